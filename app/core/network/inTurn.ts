@@ -21,6 +21,9 @@ const createQueue = <Args extends unknown[], Result>(work: Work<Args, Result>): 
 /**
  * Lets a load run once at a time. All calls during a run share the next one: what they want may have come
  * too late for the current one. The load of a person who has signed out holds nobody up.
+ *
+ * A phone has five ways to a service at a time. What is asked again and again takes one of them, and when the service
+ * hangs, a call for help still finds another.
  */
 export const inTurn = <Args extends unknown[], Result>(work: Work<Args, Result>): Work<Args, Result> => {
   let session: number | undefined;

@@ -3,6 +3,7 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import type { HttpClientOptions } from '../../core/network/HttpClient.types';
+import { inTurn } from '../../core/network/inTurn';
 import { joinPath } from '../../core/network/joinPath';
 import { featureManager } from '../../core/store/featureManager';
 import type { LngLat } from '../../core/utils/geodesy';
@@ -49,7 +50,7 @@ const readFacility = record<RIFacility>({ id: text });
 const inUTF8 = { headers: { charset: 'utf-8' } };
 
 export const RiskIntelligenceApiService = {
-  getAccount: () => beaconV3Client().get(RelativePathUrl.RIAuthenticated, readAccount),
+  getAccount: inTurn(() => beaconV3Client().get(RelativePathUrl.RIAuthenticated, readAccount)),
 
   getAllFacilities: () => beaconV3Client().get(RelativePathUrl.RIGetAllFacilities, list(readFacility)),
 
@@ -109,7 +110,7 @@ export const RiskIntelligenceApiService = {
       readConfiguration,
     ),
 
-  getUserSettings: () => beaconV1Client().get(myself, readUserSettings),
+  getUserSettings: inTurn(() => beaconV1Client().get(myself, readUserSettings)),
 
   changeGhostingLocation: (ghosting: 0 | 1) => urgentClient().put(myself, nothing, { ghosting }),
 
@@ -124,7 +125,7 @@ export const RiskIntelligenceApiService = {
   sendLocation: (userId: string, report: RILocationReport) =>
     beaconV1Client().post(joinPath(RelativePathUrl.RILocations, userId), nothing, report, inUTF8),
 
-  getContacts: () => beaconV1Client().get(RelativePathUrl.RIContacts, readContacts),
+  getContacts: inTurn(() => beaconV1Client().get(RelativePathUrl.RIContacts, readContacts)),
 
   addContact: (userId: string, name: string, phone: string) =>
     beaconV1Client().post(

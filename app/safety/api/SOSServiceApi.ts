@@ -5,6 +5,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
 import type { HttpClient } from '../../core/network/HttpClient';
 import { longestAnswerMs } from '../../core/network/HttpClient';
+import { inTurn } from '../../core/network/inTurn';
 import { joinPath } from '../../core/network/joinPath';
 import type { Reply } from '../../core/network/judgeReply';
 import { list, nothing, number, phoneNumber, type Read, record, text } from '../../core/utils/readers';
@@ -37,9 +38,10 @@ export const SOSServiceApi = {
       RelativePathUrl.latestEmergencyNumberVersion,
       field<number | string>('result', (version) => number(version) ?? text(version)),
     ),
-  /** The organisation's own number. */
-  getCustomEmergencyNumberApi: () =>
+  /** The organisation's own number. An open call for help asks for it again and again. */
+  getCustomEmergencyNumberApi: inTurn(() =>
     incidentClient().get(RelativePathUrl.customEmergencyNumber, field('result', readOwnNumber)),
+  ),
   sendSOSLocationApi: (position: SOSLocationRequest) =>
     client(globalBaseUrls.currentIncidentEnvironment, { timeoutMs: longestAnswerMs }).post(
       RelativePathUrl.sendSOSLocation,

@@ -1,4 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { inTurn } from '../../core/network/inTurn';
 import { dataOf } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { log } from '../../core/utils/log';
@@ -14,7 +15,7 @@ export const readStoredList = async (): Promise<readonly EmergencyNumberEntry[]>
 const hasList = async (): Promise<boolean> => (await readStoredList()).length > 0;
 
 /** Gets the service's list, unless the phone has it: as long as nobody tells a newer version, that one will do. */
-export const fetchEmergencyNumberList = async (): Promise<void> => {
+export const fetchEmergencyNumberList = inTurn(async (): Promise<void> => {
   const version = dataOf(await SOSServiceApi.getLatestEmergencyNumberVersionApi());
   const known = await keyValueStorage.get(StorageKeys.EMERGENCY_LIST_VERSION);
   const isNewer = version !== undefined && JSON.stringify(version) !== known;
@@ -24,7 +25,7 @@ export const fetchEmergencyNumberList = async (): Promise<void> => {
   await keyValueStorage.set(StorageKeys.EMERGENCY_NUMBER_LIST, JSON.stringify(list));
   if (version !== undefined)
     await keyValueStorage.set(StorageKeys.EMERGENCY_LIST_VERSION, JSON.stringify(version));
-};
+});
 
 /** The version goes first, so that the next refresh asks for the service's list again. */
 const storeBuiltInList = async (): Promise<void> => {

@@ -18,7 +18,7 @@ type Call = Sent<'sos' | 'panic'>;
 /** Degrees, some 300 metres: an address holds that far until the next one is there. */
 const near = 0.003;
 
-const isNear = (first: Coordinates, second: Coordinates): boolean =>
+export const isNear = (first: Coordinates, second: Coordinates): boolean =>
   Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
 
 /** The address and the numbers were asked for there. */

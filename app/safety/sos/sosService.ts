@@ -1,5 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { inTurn } from '../../core/network/inTurn';
 import { loadPlaceReverse } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -22,7 +23,7 @@ import {
   toggleSOSModal,
 } from '../state/sosReducer';
 import type { SOSPlace } from '../types';
-import { addressAt, findCall, isLocated } from './readSOS';
+import { addressAt, findCall, isLocated, isNear } from './readSOS';
 
 interface LastCountry extends SOSPlace {
   /** Where the phone has learned it. One that the person has picked holds everywhere. */
@@ -78,10 +79,16 @@ const load =
     show(await asking);
   };
 
+const askForPlace = inTurn(async (position: Coordinates) => ({
+  askedFor: position,
+  place: await loadPlaceReverse(position.latitude, position.longitude),
+}));
+
 /** The place at a position; null where there is no address, and nothing without an answer. */
-export const getSOSPlace = async ({ latitude, longitude }: Coordinates): Promise<SOSData['location']> => {
-  const place = await loadPlaceReverse(latitude, longitude);
-  return place && (place.country ? place : null);
+export const getSOSPlace = async (position: Coordinates): Promise<SOSData['location']> => {
+  const { askedFor, place } = await askForPlace(position);
+  if (!place || !isNear(askedFor, position)) return undefined;
+  return place.country ? place : null;
 };
 
 const noCountry: SOSData = {
@@ -118,7 +125,7 @@ export const dispatchLoadSOSData =
     );
     const showLate = async () => {
       const place = await asking;
-      const isWanted = getState().sosReducer.locatedAt === position && findKnown() === undefined;
+      const isWanted = isLocated(getState().sosReducer, position) && findKnown() === undefined;
       if (place && isWanted) await dispatch(load(() => dispatch(describePlace(position, place))));
     };
     if (findKnown() === undefined) void attempt('SOS', showLate);
