@@ -23,6 +23,7 @@ it.each([
   ['st lucia', 'St. Lucia'],
   ['+44', 'United Kingdom +44'],
   [' new ', 'New York'],
+  ['leave  the', 'Leave\nthe building'],
   ['', 'anything'],
 ])('finds "%s" in "%s"', (typed, text) => {
   expect(searchFor(typed)(null, text)).toBe(true);

@@ -23,7 +23,9 @@ const toPlainLetters = (text: string): string =>
 
 /** For comparing what people type with what is written: without accents, capitals and marks, in every alphabet. */
 export const plainText = (text: string): string =>
-  toPlainLetters(text).replaceAll('-', ' ').replaceAll("'", '').replaceAll('.', '');
+  toPlainLetters(text)
+    .replace(/['.]/g, '')
+    .replace(/[\s-]+/g, ' ');
 
 type Text = string | null | undefined;
 
