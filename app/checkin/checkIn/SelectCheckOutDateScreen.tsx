@@ -10,14 +10,16 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { useRenewal } from '../../core/known/useLoaded';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatLongDate } from '../../core/utils/dateTimeUtils';
-import { dayjs } from '../../core/utils/dayjs';
+import { dayjs, Time } from '../../core/utils/dayjs';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
+import { isFormerPlace } from '../place/pickPlace';
 import { ConfirmStay } from './ConfirmStay';
 import { isUnderWay, sendCheckIn } from './sendCheckIn';
 
@@ -99,6 +101,8 @@ export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'Sel
   const [isAsking, setIsAsking] = useDialog();
   const { isRefused, send, forgetRefusal } = useCheckIn(place, date);
   useWayHome(navigation);
+  // Left open overnight, it would check people in where they were. The page before looks where they are now.
+  useRenewal(false, () => isFormerPlace(Time.hour) && navigation.goBack());
   const openCalendar = () => {
     forgetRefusal();
     setIsCalendarOpen(true);

@@ -1,6 +1,6 @@
-import { isOld } from '../../core/known/onSecondChance';
-import { LocationService } from '../../core/location/LocationService';
+import { isRecent, LocationService } from '../../core/location/LocationService';
 import { geoManager, loadPlace, loadPlaceReverse } from '../../core/places/CheckInApiService';
+import { Time } from '../../core/utils/dayjs';
 import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
@@ -31,8 +31,8 @@ export const pickState = createObservable<PickState>({ step: 'picked' });
 let phone: { position: LngLat; foundAt: number } | undefined;
 
 /** The place is where the phone was some time ago, and the person hasn't picked it: they may be elsewhere by now. */
-export const isFormerPlace = (): boolean =>
-  phone !== undefined && phone.position === mapManager.position && isOld(phone.foundAt);
+export const isFormerPlace = (sinceMs: number = Time.minute): boolean =>
+  phone !== undefined && phone.position === mapManager.position && !isRecent(phone.foundAt, sinceMs);
 
 type ShowPoint = (point: LngLat) => void;
 
