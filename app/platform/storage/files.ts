@@ -15,7 +15,8 @@ const readGrant = 1;
 
 const toOpenFolder = async ({ url, name, headers }: DownloadRequest): Promise<string> => {
   const file = new File(openFolder(), checkFileName(name));
-  await File.downloadFileAsync(url, file, { headers, idempotent: true });
+  // The console may need a while to put a report together. A task waits for a minute; `downloadFileAsync` for 10 seconds.
+  await File.createDownloadTask(url, file, { headers }).downloadAsync();
   return file.uri;
 };
 
