@@ -16,6 +16,7 @@ import { Text, textKinds } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatMilitaryTime } from '../../core/utils/dateTimeUtils';
+import { toPlainDigits } from '../../core/utils/plainDigits';
 import { bringsDialCode, readPhoneNumber } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
@@ -160,7 +161,7 @@ export const PhoneAnswer = () => {
           submitBehavior="submit"
           placeholder={localeStrings.phonePlaceholder}
           placeholderTextColor={Colors.hint}
-          onChangeText={type}
+          onChangeText={(typed) => type(toPlainDigits(typed))}
           onSubmitEditing={() => void leaveKeyboard()}
         />
       </LeftToRightView>

@@ -7,6 +7,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { toPlainDigits } from '../../core/utils/plainDigits';
 import { bringsDialCode } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
@@ -68,6 +69,7 @@ export const PhoneField = ({
   isWrong,
   isBusy,
   onOpenCountries,
+  onChangeText,
   ...field
 }: Props & { onOpenCountries: () => void }) => (
   <Entry
@@ -80,6 +82,7 @@ export const PhoneField = ({
     editable={!isBusy}
     error={isWrong ? localeStrings.invalidPhoneNumberError : undefined}
     isError={isWrong}
+    onChangeText={(text) => onChangeText(toPlainDigits(text))}
     {...field}
   />
 );

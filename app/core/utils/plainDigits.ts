@@ -8,5 +8,8 @@ const toPlainDigit = (digit: string): string => {
   return value === undefined ? digit : String(value);
 };
 
-/** A text with the digits that services and diallers read: many keyboards type digits of their own. */
+/**
+ * A text with the digits that services and diallers read: many keyboards type digits of their own. A number in Arabic ones also
+ * shows its groups in the wrong order, so fields for phone numbers take these.
+ */
 export const toPlainDigits = (text: string): string => text.replace(/\p{Nd}/gu, toPlainDigit);

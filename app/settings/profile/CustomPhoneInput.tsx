@@ -7,6 +7,7 @@ import { InputValidationErrorMessage } from '../../components/forms/InputValidat
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { FieldLabel } from '../../components/forms/LabeledField';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
+import { toPlainDigits } from '../../core/utils/plainDigits';
 import { bringsDialCode } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
@@ -53,7 +54,7 @@ export const CustomPhoneInput = (props: Props) => {
             defaultValue={phone.phoneNumber}
             placeHolder={localeStrings.enterMobileNumberText}
             keyboardType={KeyboardType.PhonePad}
-            onChangeText={(_id, phoneNumber) => onPhoneNoChange({ ...phone, phoneNumber })}
+            onChangeText={(_id, typed) => onPhoneNoChange({ ...phone, phoneNumber: toPlainDigits(typed) })}
           />
         </View>
       </LeftToRightView>
