@@ -1,4 +1,10 @@
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withDangerousMod,
+  withMainApplication,
+} from 'expo/config-plugins';
 import { cpSync } from 'fs';
 import { join } from 'path';
 
@@ -69,8 +75,23 @@ const withSource: ConfigPlugin = (config) =>
     },
   ]);
 
+const loading = 'loadReactNative(this)';
+const taskService = 'expo.modules.interfaces.taskManager.TaskServiceProviderHelper.getTaskServiceImpl(this)';
+
+/**
+ * Messages and the location come by a service that keeps hold of whoever asks for it first. The script ends when a change to or
+ * from Arabic starts it anew, and the service would do nothing more: so the application itself asks first.
+ */
+const withTaskService: ConfigPlugin = (config) =>
+  withMainApplication(config, (mod) => {
+    const { contents } = mod.modResults;
+    if (!contents.includes(taskService))
+      mod.modResults.contents = contents.replace(loading, `${loading}\n    ${taskService}`);
+    return mod;
+  });
+
 /** What the Android project needs beside the parts of its libraries. */
-const withAndroidProject: ConfigPlugin = (config) => withSource(withManifest(config));
+const withAndroidProject: ConfigPlugin = (config) => withTaskService(withSource(withManifest(config)));
 
 // A plugin is found by its file.
 export default withAndroidProject;

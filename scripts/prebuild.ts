@@ -29,6 +29,7 @@ const expected = (identifier: string): Record<string, string[]> => ({
     'android:taskAffinity=""',
   ],
   'src/main/java/com/halvern/messages/PushReceiver.kt': ['class PushReceiver'],
+  [`src/main/java/${identifier.replaceAll('.', '/')}/MainApplication.kt`]: ['getTaskServiceImpl(this)'],
 });
 
 /** Makes the Android project of each brand in a folder of its own, as a build machine would. */
