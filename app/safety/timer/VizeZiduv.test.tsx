@@ -1,12 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { passTime } from '../../../test/passTime';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { Time } from '../../core/utils/dayjs';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
 import { runTimer } from './sosTimerService';
-import { getTimeForTimer } from './timerTime';
 import { VizeZiduv } from './VizeZiduv';
 
 it('tells of no alert when the timer was stopped on another phone', async () => {
@@ -21,17 +19,4 @@ it('tells of no alert when the timer was stopped on another phone', async () => 
   render(<VizeZiduv />);
   await waitFor(() => expect(app.getState().sosTimerReducer.isRun).toBe(false));
   expect(app.getState().modalReducer.uiModals).toEqual([]);
-});
-
-it('learns how long a timer really has when the clock of the phone is set back', async () => {
-  const app = await startApp({ person: 'sam' });
-  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
-  render(<VizeZiduv />);
-  passTime(-10 * Time.minute);
-  await waitFor(
-    () => expect(getTimeForTimer(app.getState().sosTimerReducer)).toBeLessThan(61 * Time.minute),
-    {
-      timeout: 4000,
-    },
-  );
 });

@@ -32,25 +32,11 @@ const isArrivedCall = (sent: Sent): boolean =>
 /** So long before a timer's end, an answer about it still comes in time. */
 const lastLookMs = longestAnswerMs + clockGap;
 
-/** The phone's clock was set: an answer tells how long the timer really has, and the warning comes in time. */
-const useLookAtSetClock = (timeLeft: number): void => {
-  const dispatch = useAppDispatch();
-  const last = useRef<number>(undefined);
-  useEffect(() => {
-    // Nobody sets the other clock. A pause below another application moves both.
-    const ahead = Date.now() - performance.now();
-    const isSet = Math.abs(ahead - (last.current ?? ahead)) > clockGap;
-    last.current = ahead;
-    if (isSet) void attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
-  }, [dispatch, timeLeft]);
-};
-
 /** It may have been stopped on another phone: nobody should be told of an alert that nobody raises. */
 const useLastLook = (): void => {
   const dispatch = useAppDispatch();
   const timer = useAppSelector((state) => state.sosTimerReducer);
   const timeLeft = useTimeLeft(timer);
-  useLookAtSetClock(timeLeft);
   const isDue = timeLeft <= lastLookMs && timer.isRun;
   useEffect(() => {
     if (isDue) void attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
