@@ -11,8 +11,9 @@ import { ItinerarySegments } from './ItinerarySegments';
 import { prepareCreateItineraryRequestJson } from './prepareCreateItineraryRequestJson';
 import { setSelectedItineraryData } from './setSelectedItineraryData';
 
-/** From Heathrow at 10:05 to Kennedy at 13:10, and a hotel there from 15:00. */
+/** By train to Heathrow, from there at 10:05 to Kennedy at 13:10, and a hotel there from 15:00. */
 const times = {
+  train: { startDateTimeUTC: '2027-01-03T06:30:00+00:00', stopDateTimeUTC: '2027-01-03T07:20:00+00:00' },
   flight: { startDateTimeUTC: '2027-01-03T10:05:00+00:00', stopDateTimeUTC: '2027-01-03T18:10:00+00:00' },
   stay: { startDateTimeUTC: '2027-01-03T20:00:00+00:00', stopDateTimeUTC: '2027-01-07T04:00:00+00:00' },
 };
@@ -41,7 +42,8 @@ const trip: PortalItinerary = {
 it('shows the times of a ticket as they stand there, wherever the phone is, and leaves them so', async () => {
   const app = await startApp({ brand: 'farovia' });
   await loadZones();
-  app.dispatch(setSelectedItineraryData(trip));
+  const train = { ...times.train, startLocationCode: '1', stopLocationCode: '2' };
+  app.dispatch(setSelectedItineraryData({ ...trip, railSegments: [train] }));
   render(<ItinerarySegments readonly />);
   expect(screen.getByText('10:05 GMT')).toBeOnTheScreen();
   expect(screen.getByText('13:10 EST')).toBeOnTheScreen();
@@ -49,6 +51,7 @@ it('shows the times of a ticket as they stand there, wherever the phone is, and 
   const request = prepareCreateItineraryRequestJson(app.getState());
   expect(request.airSegments).toMatchObject([times.flight]);
   expect(request.hotelSegments).toMatchObject([times.stay]);
+  expect(request.railSegments).toMatchObject([times.train]);
   expect(request.passengers).toEqual(passengers);
   const [row] = retrieveTravelItemData([trip], TRAVEL_ITINERARY_TABS.UPCOMING);
   expect([row?.startTime, row?.endTime].map((time) => new Date(time ?? 0).getDate())).toEqual([3, 6]);

@@ -1,6 +1,6 @@
 import { serviceNow } from '../../core/network/serviceClock';
 import { formatDay, formatDayAndYear } from '../../core/utils/dateTimeUtils';
-import { findZone, type Landing, toPlaceClock, zoneAfter } from '../time/placeClock';
+import { findZone, type Landing, toPlaceClock, zoneAt } from '../time/placeClock';
 import type { RIFlight, RIItinerary, RIItineraryItem } from '../types';
 
 /** A trip as its row and its card show it; times in milliseconds, infinite when no part of it is known. */
@@ -32,7 +32,7 @@ const momentsOf = ({ flights, hotel_stays: stays }: RIItinerary): Record<'starts
   }));
   const inHotel = (seconds: number): Landing => {
     const at = seconds * 1000;
-    return { at, zone: zoneAfter(landings, () => at) };
+    return { at, zone: zoneAt(at, landings) };
   };
   return {
     starts: [...departures, ...stays.map(({ start_ts }) => inHotel(start_ts))],
@@ -105,6 +105,6 @@ export const convertToItineraryItems = ({ flights, hotel_stays }: RIItinerary): 
       start: stay.start_ts * 1000,
       end: stay.end_ts * 1000,
       stay,
-      zone: zoneAfter(landingsOf(flights), () => stay.start_ts * 1000),
+      zone: zoneAt(stay.start_ts * 1000, landingsOf(flights)),
     })),
   ].sort((a, b) => a.start - b.start);

@@ -1,6 +1,6 @@
 import { joinDateAndTime } from '../editor/joinDateAndTime';
 import type { AccommodationUISegment, FlightUISegment, PickedItem, TrainUISegment } from '../types';
-import { findZone, fromPlaceClock, type Landing, zoneAfter } from './placeClock';
+import { findZone, fromPlaceClock, type Landing, toPlaceClock, zoneOfLast } from './placeClock';
 
 /** Whose clock the times of a part go by, at its beginning and at its end. */
 export interface PartZones {
@@ -25,27 +25,29 @@ const landingsOf = (flights: readonly FlightUISegment[]): Landing[] =>
     return [{ at: fromPlaceClock(joinDateAndTime(arrivalDate, arrivalTime).valueOf(), zone), zone }];
   });
 
-const zoneAt = (
+/** People type what the clock of the place shows, so it is compared with the clock of each landing. */
+const zoneByClock = (
   date: AccommodationUISegment['checkInDate'],
   time: AccommodationUISegment['checkInTime'],
   flights: readonly FlightUISegment[],
 ): string | undefined => {
   if (date === '') return undefined;
   const clock = joinDateAndTime(date, time === '' ? date : time).valueOf();
-  return zoneAfter(landingsOf(flights), (zone) => fromPlaceClock(clock, zone));
+  return zoneOfLast(landingsOf(flights).filter(({ at, zone }) => toPlaceClock(at, zone) <= clock));
 };
 
 export const zonesOfStay = (
   { checkInDate, checkInTime }: AccommodationUISegment,
   flights: readonly FlightUISegment[],
 ): PartZones => {
-  const zone = zoneAt(checkInDate, checkInTime, flights);
+  const zone = zoneByClock(checkInDate, checkInTime, flights);
   return { start: zone, end: zone };
 };
 
 export const zonesOfTrain = (train: TrainUISegment, flights: readonly FlightUISegment[]): PartZones => {
   const { departureRailwayStation: from, arrivalRailwayStation: to } = train;
   const start =
-    findZone(from ? from.timeZone : undefined) ?? zoneAt(train.departureDate, train.departureTime, flights);
+    findZone(from ? from.timeZone : undefined) ??
+    zoneByClock(train.departureDate, train.departureTime, flights);
   return { start, end: findZone(to ? to.timeZone : undefined) ?? start };
 };

@@ -42,10 +42,9 @@ export interface Landing {
   zone?: string;
 }
 
+export const zoneOfLast = (landings: readonly Landing[]): string | undefined =>
+  [...landings].sort((one, other) => one.at - other.at).at(-1)?.zone;
+
 /** Whose clock counts for what has no zone of its own, such as a hotel: that of the place to which the last flight went. */
-export const zoneAfter = (landings: readonly Landing[], instantIn: (zone?: string) => number) => {
-  let last: Landing | undefined;
-  for (const landing of landings)
-    if (landing.at <= instantIn(landing.zone) && landing.at >= (last?.at ?? -Infinity)) last = landing;
-  return last?.zone;
-};
+export const zoneAt = (instant: number, landings: readonly Landing[]): string | undefined =>
+  zoneOfLast(landings.filter(({ at }) => at <= instant));

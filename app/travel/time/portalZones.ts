@@ -1,6 +1,6 @@
 import { hasOffset, readServiceTime } from '../../core/utils/instantOf';
 import type { AirSegment, CarSegment, PortalItinerary, RailSegment } from '../types';
-import { findZone, type Landing, toPlaceClock, zoneAfter } from './placeClock';
+import { findZone, type Landing, toPlaceClock, zoneAt } from './placeClock';
 
 type Times = Pick<AirSegment, 'startDateTimeUTC' | 'stopDateTimeUTC'>;
 
@@ -23,7 +23,7 @@ export const readLandings = ({ airSegments }: PortalItinerary): Landing[] =>
 /** Of a hotel, and of whatever else names no zone. */
 export const zoneOfPart = ({ startDateTimeUTC }: Times, landings: readonly Landing[]): string | undefined => {
   const start = readServiceTime(startDateTimeUTC);
-  return start === undefined ? undefined : zoneAfter(landings, () => start);
+  return start === undefined ? undefined : zoneAt(start, landings);
 };
 
 export const zonesOfRoute = (route: RailSegment | CarSegment, landings: readonly Landing[]): Zones => {
