@@ -1,4 +1,5 @@
 import type { PlaceDetails } from '../checkin/types';
+import type { Sent } from '../core/sent/types';
 import type { Coordinates } from '../platform/location/position.types';
 import type { RIEmergencyContact } from '../risk-intelligence/types';
 import type { HelpPlace } from './sos/helpPlace';
@@ -55,6 +56,11 @@ declare module '../core/sent/types' {
     stopTimer: EventTimer;
   }
 }
+
+/** A call for help that was sent, to the organisation or by way of risk intelligence. */
+export type Call = Sent<'sos' | 'panic'>;
+
+export const isCall = (sent: Sent): sent is Call => sent.kind === 'sos' || sent.kind === 'panic';
 
 /** A length of time for an SOS timer. */
 export interface RecentTimer {

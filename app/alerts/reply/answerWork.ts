@@ -3,7 +3,7 @@ import { dataOf, outcomeOf } from '../../core/network/judgeReply';
 import { forgetSent } from '../../core/sent/keepSent';
 import { beginRequest, sendAgain } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
@@ -24,45 +24,42 @@ const usualWayMs = 65_000;
 const longestWayMs = 10 * Time.minute;
 
 /** Former answers to the same alert that may have arrived, or arrive yet. */
-const findOthers =
-  ({ id, content }: SentAnswer): AppThunk<SentAnswer[]> =>
-  (_dispatch, getState) =>
-    findAnswers(getState(), content.alert).filter((other) => other.id !== id);
+const findOthers = (state: RootState, { id, content }: SentAnswer): SentAnswer[] =>
+  findAnswers(state, content.alert).filter((other) => other.id !== id);
 
 /** The service has it. While an older one may still take its place, it is looked after. */
-const describeTaken =
-  (sent: SentAnswer): AppThunk<Judgement> =>
-  (dispatch) => ({ fate: 'taken', next: dispatch(findOthers(sent)).length > 0 ? 'follow' : undefined });
+const describeTaken = (state: RootState, sent: SentAnswer): Judgement => ({
+  fate: 'taken',
+  next: findOthers(state, sent).length > 0 ? 'follow' : undefined,
+});
 
-const judge =
-  (sent: SentAnswer, alert: AlertDetailRecord): AppThunk<Judgement> =>
-  (dispatch) => {
-    // Some alerts only tell that there is an answer.
-    if (holdsAnswer(alert, sent.content) ?? dispatch(findOthers(sent)).length === 0)
-      return dispatch(describeTaken(sent));
-    return alert.closed
-      ? { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText }
-      : { fate: 'refused' };
-  };
+const judge = (state: RootState, sent: SentAnswer, alert: AlertDetailRecord): Judgement => {
+  // Some alerts only tell that there is an answer.
+  if (holdsAnswer(alert, sent.content) ?? findOthers(state, sent).length === 0)
+    return describeTaken(state, sent);
+  return alert.closed
+    ? { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText }
+    : { fate: 'refused' };
+};
 
 /** The alert itself shows what has become of an answer, and whether it takes another one. */
 const lookUp =
   (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const loading = dispatch(reloadAlert(sent.content.alert));
     const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
     if (isGone(reply)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
     const alert = reply && dataOf(reply);
-    return alert ? dispatch(judge(sent, alert)) : { fate: 'unknown', next: 'ask' };
+    return alert ? judge(getState(), sent, alert) : { fate: 'unknown', next: 'ask' };
   };
 
 /** Sends an answer, and finds out from the alert what the service itself hasn't said. */
 const deliver =
   (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
     const isKnown = (found: Judgement) => found.fate === 'taken' || found.isFinal === true;
-    if (sent.sentAt > sent.triedSince || dispatch(findOthers(sent)).length > 0) {
+    if (sent.sentAt > sent.triedSince || findOthers(getState(), sent).length > 0) {
       const found = await dispatch(lookUp(sent));
       if (isKnown(found)) return found;
     }
@@ -71,7 +68,7 @@ const deliver =
     await dispatch(beginRequest<'answer'>(sent.id));
     const { alert, ...answer } = sent.content;
     const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
-    if (reply.fate === 'taken' && reply.data.success) return dispatch(describeTaken(sent));
+    if (reply.fate === 'taken' && reply.data.success) return describeTaken(getState(), sent);
     const found = await dispatch(lookUp(sent));
     if (isKnown(found)) return found;
     // The service has said no in a success; or it has failed, and the alert shows that the answer isn't there.
@@ -86,9 +83,9 @@ const deliver =
  */
 const keepNewest =
   (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
-    const others = dispatch(findOthers(sent));
+    const others = findOthers(getState(), sent);
     const lastTry = Math.max(...others.map(({ sentAt }) => sentAt));
     await sleep(lastTry + usualWayMs - Date.now());
     const reply = isSameSession() ? await dispatch(reloadAlert(sent.content.alert)) : undefined;

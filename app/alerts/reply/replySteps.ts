@@ -1,6 +1,6 @@
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import { alertSources } from '../api/alertSources';
 import {
@@ -53,8 +53,8 @@ export const replyDelay = {
 const delayMs = { record: 500, nextDialog: 250, bridge: 500, countries: 500 } as const;
 
 /** The last step isn't done yet, or it was the last one: another press must not add to the answer. */
-const isBusy = (): AppThunk<boolean> => (_dispatch, getState) =>
-  timer !== undefined || getState().alertDetailReducer.isShowConfirmDialog;
+const isBusy = ({ alertDetailReducer }: RootState): boolean =>
+  timer !== undefined || alertDetailReducer.isShowConfirmDialog;
 
 /** Closes the open dialog and drops the step that would have followed. What was typed stays. */
 export const leaveReply = (): AppThunk => (dispatch) => {
@@ -122,7 +122,7 @@ export const handleSelect =
       // The person may have gone on to another alert.
       return void (getState().alertDetailReducer.replyTo === keyOf(alert) && dispatch(cancelOption()));
     }
-    if (dispatch(isBusy())) return undefined;
+    if (isBusy(getState())) return undefined;
     dispatch(updateSelectedOption(option));
     dispatch(updateResponseBody({ response, chosenResponses: [{ response, freeForm: null }] }));
     if (option.optionType === RespondType.CallBridge)
@@ -149,7 +149,7 @@ const record =
 export const onPressFollowUpSubmit =
   (answer: ChosenResponse, next: AlertFollowUp | null | undefined): AppThunk =>
   (dispatch, getState) => {
-    if (dispatch(isBusy())) return;
+    if (isBusy(getState())) return;
     if (next) dispatch(awaitNextQuestion());
     const isPick = getState().alertDetailReducer.question?.followupType === FollowupType.MultipleChoice;
     if (next || isPick) replyDelay.run(delayMs.record, () => dispatch(record(answer, next)));

@@ -1,6 +1,6 @@
 import { learn } from '../../core/known/learn';
 import { dataOf } from '../../core/network/judgeReply';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { areShapesNear, readNearPlaces } from '../../core/utils/notificationRange';
 import { readAreas } from '../../map/shared/areasOf';
 import {
@@ -56,7 +56,7 @@ const replaceEvents =
     dispatch(getFeedEventsSuccess(events));
   };
 
-const findEvents = (): AppThunk<Promise<Found | undefined>> => async (_dispatch, getState) => {
+const findEvents = async (getState: () => RootState): Promise<Found | undefined> => {
   const events = dataOf(await ArdenixNotificationApiService.ardenixGetAllEvents());
   if (!events) return undefined;
   const { filters, measurement } = getState().settingsReducer;
@@ -71,11 +71,11 @@ const findEvents = (): AppThunk<Promise<Found | undefined>> => async (_dispatch,
  * What the community brand has in place of an inbox: the events near the person. An answer that comes after a newer load has
  * begun is out of date: it would bring back what the new distance leaves out.
  */
-export const getArdenixEvents = (): AppThunk<Promise<boolean>> => (dispatch) =>
+export const getArdenixEvents = (): AppThunk<Promise<boolean>> => (dispatch, getState) =>
   dispatch(
     learn('communityEvents', async (isNewest) => {
       dispatch(getFeedEventsPending());
-      const found = await dispatch(findEvents());
+      const found = await findEvents(getState);
       if (isNewest()) dispatch(found ? replaceEvents(found) : getFeedEventsFailed('No answer'));
       return found !== undefined;
     }),

@@ -53,13 +53,13 @@ const patienceMs = 8000;
  */
 export const pickUpToken =
   (identity: string, { screenToNavigate, isWanted = () => true }: Visit = {}): AppThunk<Promise<WebSignIn>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const accounts = await loginWithWeb(identity);
     if (typeof accounts === 'string') return accounts;
     const [account] = accounts;
     if (!account) return 'failed';
     const contact = featureManager.IsVynApp
-      ? await withTimeout(dispatch(askContact(identity)), patienceMs).catch(() => undefined)
+      ? await withTimeout(askContact(getState(), identity), patienceMs).catch(() => undefined)
       : undefined;
     if (!isWanted()) {
       await giveBack(accounts);

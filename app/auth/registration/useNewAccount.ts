@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { faultOf } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
@@ -12,16 +11,13 @@ import { passwordRules } from './passwordRules';
 
 type Availability = 'free' | 'taken' | 'failed' | 'noReply';
 
-const checkUsername =
-  (username: string): AppThunk<Promise<Availability>> =>
-  async (_, getState) => {
-    const { redirectUrl: returnUrl } = getState().ardenixReducer;
-    const reply = await SignupApiService.userUniqueness({ username, returnUrl });
-    // The one success that means a free name; another one names whose it is.
-    if (reply.fate === 'taken')
-      return reply.status === HttpStatusCode.SUCCESS_WITH_NO_RESPONSE ? 'free' : 'taken';
-    return reply.fate === 'refused' && reply.reason === 'conflict' ? 'taken' : faultOf(reply);
-  };
+const checkUsername = async (username: string, returnUrl: string): Promise<Availability> => {
+  const reply = await SignupApiService.userUniqueness({ username, returnUrl });
+  // The one success that means a free name; another one names whose it is.
+  if (reply.fate === 'taken')
+    return reply.status === HttpStatusCode.SUCCESS_WITH_NO_RESPONSE ? 'free' : 'taken';
+  return reply.fate === 'refused' && reply.reason === 'conflict' ? 'taken' : faultOf(reply);
+};
 
 const untouched = { username: false, password: false, confirmation: false };
 
@@ -49,7 +45,7 @@ export const useNewAccount = (openNext: () => void) => {
     if (!isValid) return;
     const name = username.trim();
     dispatch(registerUsername(name));
-    const availability = await dispatch(checkUsername(name));
+    const availability = await checkUsername(name, kept.redirectUrl);
     setAnswer(availability);
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (availability !== 'free' || !isHere()) return;

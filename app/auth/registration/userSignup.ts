@@ -53,8 +53,7 @@ const activate = async (): Promise<SignUpOutcome> => {
 };
 
 /** The new person's own sign-in opens the portal for the last steps. */
-const complete = (): AppThunk<Promise<SignUpOutcome>> => async (_, getState) => {
-  const { ardenixReducer: form, vynReducer } = getState();
+const complete = async ({ ardenixReducer: form, vynReducer }: RootState): Promise<SignUpOutcome> => {
   const namespace = featureManager.IsVynApp ? vynReducer.info.workspace : undefined;
   const signIn = await identitySignInPkce(form, namespace);
   if ('problem' in signIn) return signIn.problem;
@@ -73,7 +72,7 @@ const signUp =
     const mayBeRegistered = former === 'unclear' && answer !== 'noReply';
     if (answer !== 'registered' && !mayBeRegistered) return answer;
     await forgetRequestedCode();
-    const outcome = await dispatch(complete());
+    const outcome = await complete(getState());
     if (outcome !== 'refused') return outcome;
     // Once the service has taken the person, the code isn't at fault any more.
     return answer === 'registered' ? 'failed' : answer;

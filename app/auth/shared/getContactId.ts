@@ -1,5 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { ProfileManagementApiService } from '../../settings/shared/ProfileManagementApiService';
 import { setVynUserContactId, setVynUserProfileIncomplete } from '../state/vynReducer';
@@ -11,15 +11,18 @@ interface Contact {
 }
 
 /** Asks for the person of that identity, else for the one who is signed in. Nothing when the portal doesn't tell. */
-export const askContact =
-  (identity?: string): AppThunk<Promise<Contact | undefined>> =>
-  async (_, getState) => {
-    const { portalId = '' } = getState().vynReducer.info;
-    const reply = await ProfileManagementApiService.getProfilePageInfo(portalId, identity);
-    if (reply.fate !== 'taken') return undefined;
-    const { contactId, registrationIncomplete } = reply.data;
-    return { contactId, registrationIncomplete: registrationIncomplete === true };
-  };
+export const askContact = async (
+  { vynReducer }: RootState,
+  identity?: string,
+): Promise<Contact | undefined> => {
+  const reply = await ProfileManagementApiService.getProfilePageInfo(
+    vynReducer.info.portalId ?? '',
+    identity,
+  );
+  if (reply.fate !== 'taken') return undefined;
+  const { contactId, registrationIncomplete } = reply.data;
+  return { contactId, registrationIncomplete: registrationIncomplete === true };
+};
 
 export const keepContact =
   ({ contactId, registrationIncomplete }: Contact): AppThunk =>
@@ -29,8 +32,8 @@ export const keepContact =
   };
 
 /** The portal may have been silent when the traveller signed in. */
-export const getContactId = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const contact = await dispatch(askContact());
+export const getContactId = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const contact = await askContact(getState());
   if (!contact) return;
   dispatch(keepContact(contact));
   await keyValueStorage.set(StorageKeys.VYN_USER_CONTACT_ID, contact.contactId);

@@ -49,15 +49,16 @@ const knownIncidents = ({ sentReducer }: RootState): readonly (string | undefine
   sentReducer.mine.map((sent) => (sent.kind === 'report' ? sent.content.incidentId : undefined));
 
 /** What an earlier try has left with the service: its id, null when it isn't there, nothing when nobody knows. */
-const findSent =
-  ({ content, triedSince }: SentReport): AppThunk<Promise<string | null | undefined>> =>
-  async (_dispatch, getState) => {
-    const { getIncidentHistories } = SentrelHistoryApiService;
-    const reply = await getIncidentHistories(Constants.PAGE_SIZE, undefined, { isAwaited: true });
-    const known = knownIncidents(getState());
-    const others = dataOf(reply)?.filter(({ id }) => !known.includes(id));
-    return others && (others.find(isReportOf(describe(content), triedSince))?.id ?? null);
-  };
+const findSent = async (
+  getState: () => RootState,
+  { content, triedSince }: SentReport,
+): Promise<string | null | undefined> => {
+  const { getIncidentHistories } = SentrelHistoryApiService;
+  const reply = await getIncidentHistories(Constants.PAGE_SIZE, undefined, { isAwaited: true });
+  const known = knownIncidents(getState());
+  const others = dataOf(reply)?.filter(({ id }) => !known.includes(id));
+  return others && (others.find(isReportOf(describe(content), triedSince))?.id ?? null);
+};
 
 /** The photos follow by themselves. */
 const noteArrival =
@@ -77,21 +78,21 @@ const notFound = { fate: 'unknown', next: 'ask' } as const;
 /** However often it is tried, there is one incident. */
 const create =
   (sent: SentReport): AppThunk<Promise<ReportOutcome>> =>
-  async (dispatch) => {
-    const earlier = sent.triedSince < sent.sentAt ? await dispatch(findSent(sent)) : null;
+  async (dispatch, getState) => {
+    const earlier = sent.triedSince < sent.sentAt ? await findSent(getState, sent) : null;
     if (earlier === undefined) return notFound;
     if (earlier) return dispatch(noteArrival(sent, earlier));
     await dispatch(beginRequest<'report'>(sent.id));
     const reply = await SentrelApiService.postSentrel(describe(sent.content));
     if (reply.fate !== 'taken') return outcomeOf(reply);
-    const id = reply.data.id ?? (await dispatch(findSent(sent)));
+    const id = reply.data.id ?? (await findSent(getState, sent));
     return id ? dispatch(noteArrival(sent, id)) : notFound;
   };
 
 export const reportWork: SentWork<'report'> = {
   send: create,
-  ask: (sent) => async (dispatch) => {
-    const id = await dispatch(findSent(sent));
+  ask: (sent) => async (dispatch, getState) => {
+    const id = await findSent(getState, sent);
     if (id) return dispatch(noteArrival(sent, id));
     return id === null ? { fate: 'refused' } : notFound;
   },

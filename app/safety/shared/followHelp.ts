@@ -9,17 +9,18 @@ import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationState } from '../../platform/device/applicationState';
 import { stayAwake } from '../../platform/location/stayAwake';
+import { isCall } from '../types';
 
 const tag = 'STAY AWAKE';
 
 const justNowMs = 10 * Time.minute;
 
 /** Still to go out or to follow; or the organisation has had it for some minutes. Then help knows where to look. */
-const isCall = ({ panicAlertsRIReducer: { isPanic } }: RootState, sent: Sent): boolean => {
+const isWanted = ({ panicAlertsRIReducer: { isPanic } }: RootState, sent: Sent): boolean => {
   const { kind, fate, next, isReplaced, sentAt } = sent;
   const isEnded = isReplaced || (kind === 'panic' && fate === 'taken' && !isPanic);
   const isFresh = fate !== 'refused' && isRecent(sentAt, justNowMs);
-  return (kind === 'sos' || kind === 'panic') && !isEnded && (next !== undefined || isFresh);
+  return isCall(sent) && !isEnded && (next !== undefined || isFresh);
 };
 
 /** A timer can run for hours, and the service hears of the place every few minutes. Who calls for help is looked for now. */
@@ -27,7 +28,7 @@ const intervals = { call: 10 * Time.second, timer: Time.minute };
 type Purpose = keyof typeof intervals;
 
 const findPurpose = (state: RootState): Purpose | undefined => {
-  if (state.sentReducer.mine.some((sent) => isCall(state, sent))) return 'call';
+  if (state.sentReducer.mine.some((sent) => isWanted(state, sent))) return 'call';
   return state.sosTimerReducer.isRun ? 'timer' : undefined;
 };
 

@@ -8,12 +8,10 @@ import type { Coordinates } from '../../platform/location/position.types';
 import { countryPoints } from '../numbers/countryPoints.data';
 import { hasOrganisationGot } from '../panic/senRIResponse';
 import type { SOSState } from '../state/sosReducer';
-import type { SOSPlace } from '../types';
+import { type Call, isCall, type SOSPlace } from '../types';
 import { type HelpPlace, isExact, toHelpPlace } from './helpPlace';
 
 type Known = Pick<RootState, 'sosReducer' | 'geoLocationReducer' | 'sentReducer'>;
-
-type Call = Sent<'sos' | 'panic'>;
 
 /** Degrees, some 300 metres: an address holds that far until the next one is there. */
 const near = 0.003;
@@ -86,7 +84,7 @@ const findPlaced = ({ sentReducer }: Known, kind: Call['kind']): Sent<'sos' | 'p
 const listOpen = ({ sentReducer }: Known): Sent[] =>
   sentReducer.mine.filter(
     (sent) =>
-      (sent.kind === 'sos' || sent.kind === 'panic') &&
+      isCall(sent) &&
       !(sent.isReplaced || hasOrganisationGot(sent)) &&
       (sent.next !== undefined || sent.fate === 'unknown'),
   );

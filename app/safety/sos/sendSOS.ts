@@ -5,7 +5,7 @@ import { outcomeOf } from '../../core/network/judgeReply';
 import { beginRequest, send } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
 import { isSignedIn } from '../../core/session/sessionReducer';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { within } from '../../core/utils/withTimeout';
@@ -22,17 +22,15 @@ import { untilOut } from './untilOut';
 const alertOrganisation = ({ position }: HelpPlace) => SOSServiceApi.sendSOSLocationApi(position);
 
 /** The phone's place, which is looked for once more unless it has just been found; else the country. */
-const findPlace =
-  (then: HelpPlace | undefined): AppThunk<Promise<HelpPlace | undefined>> =>
-  async (_dispatch, getState) => {
-    const { phone } = getState().geoLocationReducer;
-    if (!isRecent(phone?.takenAt, Time.minute)) await within(LocationService.getPosition());
-    return findHelpPlace(getState(), then);
-  };
+const findPlace = async (getState: () => RootState, then?: HelpPlace): Promise<HelpPlace | undefined> => {
+  const { phone } = getState().geoLocationReducer;
+  if (!isRecent(phone?.takenAt, Time.minute)) await within(LocationService.getPosition());
+  return findHelpPlace(getState(), then);
+};
 
 /** Nobody can be sent to nowhere. As soon as the phone finds itself, it goes out; else the person names their country. */
-const waitForPlace = (): AppThunk<Outcome<'sos'>> => (_dispatch, getState) => {
-  const maySearch = !isLocationRefused(getState().geoLocationReducer);
+const waitForPlace = ({ geoLocationReducer }: RootState): Outcome<'sos'> => {
+  const maySearch = !isLocationRefused(geoLocationReducer);
   const { unknownLocationText, selectALocationText } = localeStrings;
   const reason = maySearch ? unknownLocationText : `${unknownLocationText}\n${selectALocationText}`;
   return { fate: 'refused', reason, isFinal: !maySearch, next: maySearch ? 'send' : undefined };
@@ -44,9 +42,9 @@ const mostRepeats = 3;
 export const sosWork: SentWork<'sos'> = {
   send:
     ({ id, fate, content }) =>
-    async (dispatch) => {
-      const place = await dispatch(findPlace(content.place));
-      if (!place) return dispatch(waitForPlace());
+    async (dispatch, getState) => {
+      const place = await findPlace(getState, content.place);
+      if (!place) return waitForPlace(getState());
       await dispatch(beginRequest<'sos'>(id, { place }));
       const outcome = outcomeOf(await alertOrganisation(place), fate);
       if (outcome.fate !== 'taken') return outcome;

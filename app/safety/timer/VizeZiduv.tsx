@@ -19,6 +19,7 @@ import {
   hideVizeZiduv,
   showVizeZiduv,
 } from '../state/sosReducer';
+import { isCall } from '../types';
 import { showNotificationSOSTimer } from './keepTimer';
 import { cancelTimer, finishTimer, restoreSOSTimer } from './sosTimerService';
 import { clockGap, getTimeForTimer } from './timerTime';
@@ -26,8 +27,7 @@ import { useTimeLeft } from './useTimeLeft';
 
 const warningMs = Constants.SHOW_VIZE_ZIDUV_MODAL_TIMEOUT * Time.second;
 
-const isArrivedCall = (sent: Sent): boolean =>
-  (sent.kind === 'sos' || sent.kind === 'panic') && hasOrganisationGot(sent);
+const isArrivedCall = (sent: Sent): boolean => isCall(sent) && hasOrganisationGot(sent);
 
 /** So long before a timer's end, an answer about it still comes in time. */
 const lastLookMs = longestAnswerMs + clockGap;

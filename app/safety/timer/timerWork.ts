@@ -7,7 +7,7 @@ import { serviceNow } from '../../core/network/serviceClock';
 import { hasLapsed } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { offsetAt } from '../../core/utils/instantOf';
@@ -34,7 +34,7 @@ const oldestMs = Time.hour;
 const isExact = (phone: PhonePosition): boolean => isRecent(phone.takenAt, Time.minute) && !isRough(phone);
 
 /** The phone is followed while the timer's page is open: mostly nobody has to wait before they put it away. */
-const findPosition = (): AppThunk<Promise<PhonePosition | undefined>> => async (_dispatch, getState) => {
+const findPosition = async (getState: () => RootState): Promise<PhonePosition | undefined> => {
   const { phone: known } = getState().geoLocationReducer;
   if (known && isExact(known)) return known;
   await within(LocationService.getPosition());
@@ -86,12 +86,12 @@ const findStarted =
 export const startTimerWork: SentWork<'startTimer'> = {
   send:
     ({ id, content }) =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       const isSameSession = authorizationManager.watchSession();
       // Another try must not start a second one.
       const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
       if (before && before.fate !== 'refused') return before;
-      const locating = dispatch(findPosition());
+      const locating = findPosition(getState);
       const alertId = await findAlertId();
       if (!alertId) return { fate: 'refused' };
       const position = await locating;
