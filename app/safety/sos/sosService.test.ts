@@ -86,6 +86,23 @@ it.each([
   expect(offered(app)).toContain(number);
 });
 
+it('offers the numbers that work everywhere after a flight with neither network nor position', async () => {
+  const app = await start();
+  await app.reply({ ...reversed, body: { countryCode: 'DE', country: 'Germany' } });
+  await app.dispatch(loadSOS());
+  expect(offered(app)).toContain('POLICE 110');
+  phone.setNetwork(false);
+  phone.isLocationOn = false;
+  app.dispatch(setPhonePosition({ ...paris, takenAt: Date.now() - 11 * 3_600_000 }));
+  await app.dispatch(loadSOS());
+  expect(offered(app)).toContain('POLICE 110');
+  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  zone.mockReturnValue({ timeZone: 'Asia/Tokyo' } as Intl.ResolvedDateTimeFormatOptions);
+  await app.dispatch(loadSOS());
+  zone.mockRestore();
+  expect(offered(app)).toEqual(['112', alertOnly]);
+});
+
 it('offers the built-in numbers when the list is damaged and the service fails', async () => {
   const app = await start();
   phone.storage.set('@EMERGENCY_NUMBER_LIST', '[{');

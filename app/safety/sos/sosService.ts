@@ -26,18 +26,26 @@ import type { SOSPlace } from '../types';
 import { addressAt, findCall, isLocated, isNear } from './readSOS';
 
 interface LastCountry extends SOSPlace {
-  /** Where the phone has learned it. One that the person has picked holds everywhere. */
+  /** Where the phone has learned it, and its time zone there. One that the person has picked holds everywhere. */
   learnedAt?: Coordinates;
+  zone?: string;
 }
+
+const readLastCountry = () => readStoredJson<LastCountry>(StorageKeys.EMERGENCY_COUNTRY);
+
+const phoneZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** After a flight the phone hears its time zone from the telephone network, long before it knows where it is. */
+const hasLeftZone = (last?: LastCountry): boolean => !!last?.zone && last.zone !== phoneZone();
 
 /** Kilometres. Farther away the phone may be in another country. */
 const holdsWithin = 50;
 
 /** Without a position nobody knows better. */
 const findLastCountry = async (phone: Coordinates | undefined): Promise<SOSPlace | undefined> => {
-  const last = await readStoredJson<LastCountry>(StorageKeys.EMERGENCY_COUNTRY);
-  if (!last) return undefined;
-  const { learnedAt, ...country } = last;
+  const last = await readLastCountry();
+  if (!last || hasLeftZone(last)) return undefined;
+  const { learnedAt, zone: _zone, ...country } = last;
   const hasLeft = phone && learnedAt && getDistance(phone, learnedAt, 'km') > holdsWithin;
   return hasLeft ? undefined : country;
 };
@@ -48,7 +56,7 @@ const roughly = (degrees: number): number => Number(degrees.toFixed(1));
 /** A phone without a network, or one that is started anew, still offers the numbers of this country. */
 const keepLastCountry = ({ countryCode, country }: SOSPlace, phone?: Coordinates) => {
   const learnedAt = phone && { latitude: roughly(phone.latitude), longitude: roughly(phone.longitude) };
-  const last: LastCountry = { countryCode, country, learnedAt };
+  const last: LastCountry = { countryCode, country, learnedAt, zone: phone && phoneZone() };
   return attempt('SOS', () => keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify(last)));
 };
 
@@ -97,14 +105,15 @@ const noCountry: SOSData = {
   sosSelectedName: undefined,
 };
 
-/** The numbers of the place; or of the country that the person has chosen since the phone was there. */
+/** The numbers of the place; or of where the person is since, by their choice or by the phone's time zone. */
 const describePlace =
   (locatedAt: Coordinates, location: SOSData['location']): AppThunk<Promise<SOSData>> =>
   async (_dispatch, getState) => {
     const { geoLocationReducer, sosReducer } = getState();
-    const isChosen = !!sosReducer.sosSelectedCode && !isRecent(geoLocationReducer.phone?.takenAt);
+    const isOld = !isRecent(geoLocationReducer.phone?.takenAt);
+    const isElsewhere = isOld && (!!sosReducer.sosSelectedCode || hasLeftZone(await readLastCountry()));
     const found = { location, locatedAt };
-    if (!location || isChosen)
+    if (!location || isElsewhere)
       return { ...found, ...(await describeCountry(await findLastCountry(locatedAt))) };
     void keepLastCountry(location, locatedAt);
     const emergencyList = await getEmergencyNumbersForPlace(location);
