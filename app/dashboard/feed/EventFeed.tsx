@@ -10,7 +10,6 @@ import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
@@ -18,6 +17,7 @@ import { applyEventFilter } from '../../map/shared/applyEventFilter';
 import { EventFilter, type EventFilterConfig } from '../../map/shared/EventFilter';
 import { FilterButton } from '../../map/shared/FilterButton';
 import { areEventsFromEverywhere } from '../../map/shared/knownEvents';
+import { useEventsNearby } from '../../map/shared/useEventsNearby';
 import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import { usePersonPosition } from '../../map/shared/usePersonPosition';
 import type { FeedEvent } from '../../map/types';
@@ -82,8 +82,8 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const events = useKnownEvents(useFeedEvents());
   const context = useEventRows();
-  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
-  usePersonPosition();
+  const isRefused = usePersonPosition().search === 'refused';
+  useEventsNearby();
   const load = () => dispatch(applyEventFilter());
   const apply = (config: EventFilterConfig = {}) => {
     setFilterConfig(config);

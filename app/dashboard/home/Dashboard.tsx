@@ -14,9 +14,9 @@ import { isSignedIn } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { useClock } from '../../core/utils/clock';
-import { areEventsFromEverywhere, hasReports } from '../../map/shared/knownEvents';
-import { loadEvents } from '../../map/shared/loadEvents';
+import { areEventsFromEverywhere } from '../../map/shared/knownEvents';
 import { homePanelHeight } from '../../map/shared/panelHeights';
+import { useEventsNearby } from '../../map/shared/useEventsNearby';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
 import { isComing } from '../../travel/shared/itineraryValues';
@@ -45,10 +45,7 @@ const useLoad = (): void => {
     if (filterId !== loadedFilter.current) void dispatch(getCheckingRequests());
     loadedFilter.current = filterId;
   }, [dispatch, filterId]);
-  const areReports = useAppSelector(hasReports);
-  useEffect(() => {
-    if (areReports) void dispatch(loadEvents());
-  }, [dispatch, areReports]);
+  useEventsNearby();
   const hasTrips = useAppSelector(
     (state) => state.permissionsReducer.featurePermissions.isTravelItineraryOn === true,
   );

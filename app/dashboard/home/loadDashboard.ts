@@ -7,11 +7,13 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 
-/** Loads what the cards show. Alerts and events wait neither for a slow profile nor for a position. */
+/** Loads what the cards show, but for the events. Alerts wait neither for a slow profile nor for a position. */
 export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Who needs it has no time to wait for the rest.
   if (featureManager.IsVynApp) void dispatch(loadSupportNumber());
-  const alerts = attempt('DASHBOARD: alerts', () => dispatch(loadNewAlerts()));
+  // The community brand has events in place of an inbox.
+  const alerts =
+    !featureManager.IsArdenixApp && attempt('DASHBOARD: alerts', () => dispatch(loadNewAlerts()));
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   const checkIn = attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));

@@ -1,7 +1,11 @@
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { learn } from '../../core/known/learn';
 import type { GeoLocationState } from '../../core/location/geoLocationReducer';
 import { dataOf } from '../../core/network/judgeReply';
-import type { AppThunk } from '../../core/store/types';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { getDistance } from '../../core/utils/geodesy';
+import { getDistanceInKm } from '../../core/utils/getDistanceString';
 import type { Coordinates } from '../../platform/location/position.types';
 import { chooseService } from '../../risk-intelligence/shared/chooseService';
 import {
@@ -15,6 +19,26 @@ import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import { getEventDistance } from '../shared/eventDistance';
 import { addListToPolygon } from '../shared/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from './mappers';
+
+/** Kilometres. Over a longer way the service may measure otherwise than the phone, by more than the chosen distance. */
+const longestWay = 300;
+const leeway = 1.05;
+
+const everywhere = 0;
+
+/**
+ * The radius to ask for. The service measures from where the person has last reported to be; the phone leaves out what is too
+ * far from where they are now. Unless that report is known to come from around here, everything is asked for.
+ */
+const findRadius = async ({ settingsReducer, geoLocationReducer }: RootState): Promise<number> => {
+  const { filters, measurement } = settingsReducer;
+  const { places } = geoLocationReducer;
+  const reachKm = Number(getDistanceInKm(filters.distance, measurement));
+  const reported = await readStoredJson<Coordinates>(StorageKeys.RI.REPORTED_PLACE);
+  if (reachKm === everywhere || !reported || places.length === 0) return everywhere;
+  const wayKm = Math.max(...places.map((place) => getDistance(place, reported, 'km')));
+  return wayKm < longestWay ? reachKm + Math.ceil(wayKm * leeway) : everywhere;
+};
 
 const mostEvents = 100;
 
@@ -67,16 +91,14 @@ const show =
   };
 
 /** Loads the reports around the person. Without an answer the former ones stay. */
-export const getProximityFeed =
-  (radiusKm: number): AppThunk<Promise<boolean>> =>
-  (dispatch) =>
-    dispatch(
-      learn('eventReports', async (isNewest) => {
-        dispatch(setEventsLoader(true));
-        const events = await fetchReports(radiusKm);
-        dispatch(setEventsLoader(false));
-        // The answer to an older distance would bring back what the new one leaves out.
-        if (events && isNewest()) dispatch(show(events));
-        return events !== undefined;
-      }),
-    );
+export const getProximityFeed = (): AppThunk<Promise<boolean>> => (dispatch, getState) =>
+  dispatch(
+    learn('eventReports', async (isNewest) => {
+      dispatch(setEventsLoader(true));
+      const events = await fetchReports(await findRadius(getState()));
+      dispatch(setEventsLoader(false));
+      // The answer to an older distance would bring back what the new one leaves out.
+      if (events && isNewest()) dispatch(show(events));
+      return events !== undefined;
+    }),
+  );

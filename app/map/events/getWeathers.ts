@@ -2,8 +2,6 @@ import type { AlertListItem } from '../../alerts/types';
 import type { AppThunk } from '../../core/store/types';
 import { onLoadingWeatherEvents } from '../panel/weatherReducer';
 import { getFeedEventsPending, getFeedEventsSuccess } from '../shared/eventFeedReducer';
-import { readEvents } from '../shared/knownEvents';
-import { loadEvents } from '../shared/loadEvents';
 import { AlertTypes, type FeedEvent } from '../types';
 
 const tomorrow = (now: number): string => new Date(now + 86_400_000).toISOString();
@@ -26,24 +24,17 @@ const alertToEventMapper = (alert: AlertListItem): FeedEvent => ({
 });
 
 /**
- * Fills the feed with the developers' events while their switch is on. There is no weather service: other people's
+ * Fills an empty feed with the developers' events while their switch is on. There is no weather service: other people's
  * weather comes with the alerts of their community.
  */
 export const getWeathers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { isMockedDataHidden, useMockData } = getState().featuresReducer;
-  if (!useMockData || isMockedDataHidden) return;
+  const hasFeed = Object.keys(getState().eventFeedReducer.feedEvents).length > 0;
+  if (!useMockData || isMockedDataHidden || hasFeed) return;
   dispatch(getFeedEventsPending());
   const { listMockWeather } = await import('./weatherAlerts.data');
   const weather = listMockWeather(Date.now());
   const alerts = getState().alertListReducer.alerts.map(alertToEventMapper);
   dispatch(getFeedEventsSuccess([...weather, ...alerts]));
   dispatch(onLoadingWeatherEvents(weather));
-};
-
-/** A map that opens before anything has filled the feed does so itself. */
-export const loadMapEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const hasFeed = (): boolean => Object.keys(getState().eventFeedReducer.feedEvents).length > 0;
-  const hasEvents = hasFeed() || getState().eventsRIReducer.proximityFeedEvents.length > 0;
-  if (!hasEvents && readEvents(getState()).load !== 'running') await dispatch(loadEvents());
-  if (!hasFeed()) await dispatch(getWeathers());
 };

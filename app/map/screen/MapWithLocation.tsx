@@ -1,13 +1,11 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { Constants } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
-import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { attempt } from '../../core/utils/attempt';
-import { loadMapEvents } from '../events/getWeathers';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { images } from '../markers/EventCardIcons';
 import { toSources } from '../markers/mapSources';
 import { useMapLists } from '../markers/useMapLists';
@@ -60,14 +58,6 @@ const useZoom = (isHome: boolean) => {
   return { homeZoom, onZoom };
 };
 
-/** The home screen loads its events itself. */
-const useLoads = (isDashboardScreen: boolean): void => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    if (!isDashboardScreen) void attempt('MAP: events', () => dispatch(loadMapEvents()));
-  }, [dispatch, isDashboardScreen]);
-};
-
 /** The map around the person, with the events there. */
 export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const { panel, person, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
@@ -83,7 +73,6 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
     isDashboardScreen,
     isViewItineraryPage,
   });
-  useLoads(isDashboardScreen);
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const lists = useMapLists(filterConfig.distance);
   const isElsewhere = useAppSelector(hasSubject);

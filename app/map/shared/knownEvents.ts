@@ -1,6 +1,6 @@
 import { readKnown } from '../../core/known/known';
 import { unasked } from '../../core/known/knownReducer';
-import type { Known } from '../../core/known/types';
+import type { Known, LoadName } from '../../core/known/types';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { featureManager } from '../../core/store/featureManager';
 import { areRightsKnown } from '../../core/store/permissionsReducer';
@@ -10,6 +10,12 @@ import type { FeedEvent } from '../types';
 /** The organisation has subscribed to reports on what happens around its people. */
 export const hasReports = ({ profileRIReducer, permissionsReducer }: RootState): boolean =>
   profileRIReducer.accountBelongsToRI && permissionsReducer.featurePermissions.RIProximityFeedOn === true;
+
+/** Who tells this person of events: their organisation, or their community. Nothing while nobody does. */
+export const findEventList = (state: RootState): LoadName | undefined => {
+  if (hasReports(state)) return 'eventReports';
+  return featureManager.IsArdenixApp ? 'communityEvents' : undefined;
+};
 
 /** Whether somebody has reports depends on their account, and on their rights. */
 const readAccount = ({ knownReducer, profileRIReducer, permissionsReducer }: RootState): Known<null> => {
@@ -28,8 +34,8 @@ export const readEvents = (
 ): Known<readonly FeedEvent[] | null> => {
   // Every service of events wants the identity, which only a sign-in by user name brings.
   if (!authorizationManager.jwtToken) return { value: null, load: 'done' };
-  if (hasReports(state)) return readKnown(state, 'eventReports', events);
-  if (featureManager.IsArdenixApp) return readKnown(state, 'communityEvents', events);
+  const list = findEventList(state);
+  if (list) return readKnown(state, list, events);
   return events.length > 0 ? { value: events, load: 'done' } : readAccount(state);
 };
 

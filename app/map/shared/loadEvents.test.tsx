@@ -7,12 +7,10 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { losePhone } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
 import { restoreSettings } from '../../core/settings/settingsService';
-import { Time } from '../../core/utils/dayjs';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
-import { getProximityFeed } from '../events/getProximityFeed';
-import { loadEvents, refreshEvents } from './loadEvents';
+import { loadEvents } from './loadEvents';
 import { useFeedEvents } from './useFeedEvents';
 
 const startAsSam = async () => {
@@ -21,22 +19,6 @@ const startAsSam = async () => {
   await app.dispatch(getProfileRI());
   return app;
 };
-
-// Stands first: the start has its own way to load the events, and nothing else has loaded any before.
-it('loads anew what the start has loaded, once it is a minute old', async () => {
-  const { dispatch, data, getState } = await startAsSam();
-  const titles = () => getState().eventsRIReducer.proximityFeedEvents.map((event) => event.eventDescription);
-  await data('riskEvents', [{ id: 'gas', title: 'Gas smell' }]);
-  await dispatch(getProximityFeed(50));
-  await data('riskEvents', [{ id: 'gas', title: 'Leave the area' }]);
-  await dispatch(refreshEvents());
-  expect(titles()).toEqual(['Gas smell']);
-  const later = Date.now() + 2 * Time.minute;
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
-  await dispatch(refreshEvents());
-  clock.mockRestore();
-  expect(titles()).toEqual(['Leave the area']);
-});
 
 it('tells what happens where the phone is now, not where it was when it last reported', async () => {
   const app = await startAsSam();

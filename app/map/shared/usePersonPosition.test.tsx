@@ -41,35 +41,6 @@ it('has the phone elsewhere only for developers who work with made-up events', a
   madeUp.unmount();
 });
 
-it('loads the events anew while somebody watches them: a warning may have become an emergency', async () => {
-  const app = await startApp({ person: 'sam' });
-  await app.dispatch(restoreSettings());
-  await app.dispatch(getProfileRI());
-  await app.data('riskEvents', [{ id: 'gas', title: 'Gas smell' }]);
-  await app.dispatch(loadEvents());
-  const titles = () =>
-    app.getState().eventsRIReducer.proximityFeedEvents.map(({ eventDescription }) => eventDescription);
-  expect(titles()).toEqual(['Gas smell']);
-
-  const watch = jest.spyOn(globalThis, 'setInterval');
-  const { unmount } = renderHook(usePersonPosition, { wrapper: WithStore });
-  const looks = watch.mock.calls.map(([look]) => look);
-  watch.mockRestore();
-  await app.data('riskEvents', [{ id: 'gas', title: 'Leave the area' }]);
-  const now = Date.now();
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 2 * Time.minute);
-  phone.setAppState('background');
-  looks.forEach((look) => look());
-  // That takes longer than the events would.
-  await app.dispatch(getProfileRI());
-  expect(titles()).toEqual(['Gas smell']);
-  phone.setAppState('active');
-  looks.forEach((look) => look());
-  await waitFor(() => expect(titles()).toEqual(['Leave the area']));
-  clock.mockRestore();
-  unmount();
-});
-
 it('shows what happens elsewhere, too, once the phone has not been found for a while', async () => {
   const app = await startApp({ person: 'sam' });
   await app.dispatch(restoreSettings());

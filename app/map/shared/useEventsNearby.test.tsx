@@ -1,0 +1,83 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { WithStore } from '../../../test/render';
+import { type App, startApp } from '../../../test/startApp';
+import { followKnown } from '../../core/known/learn';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { LocationService } from '../../core/location/LocationService';
+import { restoreSettings } from '../../core/settings/settingsService';
+import { Time } from '../../core/utils/dayjs';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { useEventsNearby } from './useEventsNearby';
+
+let app: App;
+const titles = () =>
+  app.getState().eventsRIReducer.proximityFeedEvents.map(({ eventDescription }) => eventDescription);
+const happens = (title: string) => app.data('riskEvents', [{ id: 'gas', title }]);
+
+beforeEach(async () => {
+  app = await startApp({ person: 'sam' });
+  await app.dispatch(restoreSettings());
+  await app.dispatch(getProfileRI());
+  await happens('Gas smell');
+});
+afterEach(() => jest.restoreAllMocks());
+
+const openScreen = async () => {
+  const watch = jest.spyOn(globalThis, 'setInterval');
+  const { unmount } = renderHook(useEventsNearby, { wrapper: WithStore });
+  const looks = watch.mock.calls.map(([look]) => look);
+  watch.mockRestore();
+  await waitFor(() => expect(titles()).toHaveLength(1));
+  return { unmount, look: () => looks.forEach((look) => look()) };
+};
+const pass = (milliseconds: number) => {
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + milliseconds);
+};
+/** That takes longer than the events would. */
+const wait = () => app.dispatch(getProfileRI());
+
+it('loads the events for the first screen that shows them, and for the next one when they are a minute old', async () => {
+  (await openScreen()).unmount();
+  await happens('Leave the area');
+  (await openScreen()).unmount();
+  await wait();
+  expect(titles()).toEqual(['Gas smell']);
+  pass(2 * Time.minute);
+  const { unmount } = await openScreen();
+  await waitFor(() => expect(titles()).toEqual(['Leave the area']));
+  unmount();
+});
+
+it('loads the events anew while somebody watches them: a warning may have become an emergency', async () => {
+  const { look, unmount } = await openScreen();
+  expect(titles()).toEqual(['Gas smell']);
+  await happens('Leave the area');
+  pass(2 * Time.minute);
+  phone.setAppState('background');
+  look();
+  await wait();
+  expect(titles()).toEqual(['Gas smell']);
+  phone.setAppState('active');
+  look();
+  await waitFor(() => expect(titles()).toEqual(['Leave the area']));
+  unmount();
+});
+
+it('loads them anew for another place, and after a return', async () => {
+  await LocationService.getPositionBackground();
+  const { unmount } = await openScreen();
+  await happens('Leave the area');
+  phone.position = { latitude: 52.52, longitude: 13.4 };
+  await act(() => LocationService.getPositionBackground());
+  await waitFor(() => expect(titles()).toEqual(['Leave the area']));
+  unmount();
+  appStateManager.subscribe();
+  followKnown();
+  await happens('The leak is closed');
+  pass(2 * Time.minute);
+  phone.setAppState('active');
+  await waitFor(() => expect(titles()).toEqual(['The leak is closed']));
+});
