@@ -8,39 +8,20 @@ import { applicationState } from '../../platform/device/applicationState';
 import { findEventList } from './knownEvents';
 import { loadEvents } from './loadEvents';
 
-/** A tenth of a degree is some ten kilometres. */
-const describePlace = ({ geoLocationReducer: { places, isLost } }: RootState): string =>
-  isLost
-    ? 'lost'
-    : places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join();
-
-/** Events of everywhere, and now somebody knows where the person is. */
-const areUnplaced = ({ eventFeedReducer, geoLocationReducer }: RootState): boolean =>
-  eventFeedReducer.areFromEverywhere && geoLocationReducer.places.length > 0;
-
-/** The person is elsewhere: events that were chosen for another place, or for none, are chosen anew. */
-const useEventsHere = (): void => {
-  const dispatch = useAppDispatch();
-  const place = useAppSelector(describePlace);
-  const mustChoose = useAppSelector(areUnplaced);
-  const former = useRef(place);
-  useEffect(() => {
-    const hasMoved = former.current !== '' && former.current !== place;
-    former.current = place;
-    if (hasMoved || mustChoose) void dispatch(loadEvents());
-  }, [dispatch, place, mustChoose]);
-};
+/** Where the events are from, to some ten kilometres. Empty until somebody knows where the person is. */
+const describePlace = ({ eventFeedReducer, geoLocationReducer: { places, isLost } }: RootState): string =>
+  places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join() ||
+  (isLost || eventFeedReducer.areFromEverywhere ? 'everywhere' : '');
 
 const lookPauseMs = 30 * Time.second;
 
 /**
- * For a screen with the events around the person: nobody should go on reading what the warning was at first. Not every feed
- * has a connection that tells of changes.
+ * For a screen with the events around the person: they are loaded wherever the person goes, and when they are a minute old.
+ * Not every feed has a connection that tells of changes, and nobody should go on reading what the warning was at first.
  */
 export const useEventsNearby = (): void => {
   const dispatch = useAppDispatch();
   const list = useAppSelector(findEventList);
-  useEventsHere();
   useEffect(() => {
     const look = () => void (list && isDue(list) && dispatch(loadEvents()));
     look();
@@ -48,4 +29,10 @@ export const useEventsNearby = (): void => {
     const looking = setInterval(() => applicationState.current() === 'background' || look(), lookPauseMs);
     return () => clearInterval(looking);
   }, [dispatch, list]);
+  const place = useAppSelector(describePlace);
+  const former = useRef(place);
+  useEffect(() => {
+    if (former.current && former.current !== place) void dispatch(loadEvents());
+    former.current = place;
+  }, [dispatch, place]);
 };
