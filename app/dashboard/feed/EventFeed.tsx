@@ -13,10 +13,10 @@ import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { applyEventFilter } from '../../map/shared/applyEventFilter';
 import { EventFilter, type EventFilterConfig } from '../../map/shared/EventFilter';
 import { FilterButton } from '../../map/shared/FilterButton';
 import { areEventsFromEverywhere } from '../../map/shared/knownEvents';
+import { loadEvents } from '../../map/shared/loadEvents';
 import { useEventsNearby } from '../../map/shared/useEventsNearby';
 import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import { usePersonPosition } from '../../map/shared/usePersonPosition';
@@ -84,7 +84,7 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const context = useEventRows();
   const isRefused = usePersonPosition().search === 'refused';
   useEventsNearby();
-  const load = () => dispatch(applyEventFilter());
+  const load = () => dispatch(loadEvents());
   const apply = (config: EventFilterConfig = {}) => {
     setFilterConfig(config);
     void load();

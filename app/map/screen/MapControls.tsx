@@ -3,9 +3,9 @@ import { useState } from 'react';
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { PlaceSearch } from '../search/PlaceSearch';
-import { applyEventFilter } from '../shared/applyEventFilter';
 import { EventFilter, type EventFilterConfig } from '../shared/EventFilter';
 import { FilterButton } from '../shared/FilterButton';
+import { loadEvents } from '../shared/loadEvents';
 import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
@@ -26,7 +26,7 @@ const Filter = ({ filterConfig, onFilter }: Pick<Props, 'filterConfig' | 'onFilt
   const [isOpen, setIsOpen] = useState(false);
   const apply = (config: EventFilterConfig = {}): void => {
     onFilter(config);
-    void dispatch(applyEventFilter());
+    void dispatch(loadEvents());
   };
   return (
     <>
