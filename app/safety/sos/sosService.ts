@@ -106,19 +106,20 @@ const noCountry: SOSData = {
 };
 
 /** The numbers of the place; or of where the person is since, by their choice or by the phone's time zone. */
-const describePlace =
-  (locatedAt: Coordinates, location: SOSData['location']): AppThunk<Promise<SOSData>> =>
-  async (_dispatch, getState) => {
-    const { geoLocationReducer, sosReducer } = getState();
-    const isOld = !isRecent(geoLocationReducer.phone?.takenAt);
-    const isElsewhere = isOld && (!!sosReducer.sosSelectedCode || hasLeftZone(await readLastCountry()));
-    const found = { location, locatedAt };
-    if (!location || isElsewhere)
-      return { ...found, ...(await describeCountry(await findLastCountry(locatedAt))) };
-    void keepLastCountry(location, locatedAt);
-    const emergencyList = await getEmergencyNumbersForPlace(location);
-    return { ...found, ...noCountry, emergencyList };
-  };
+const describePlace = async (
+  { geoLocationReducer, sosReducer }: RootState,
+  locatedAt: Coordinates,
+  location: SOSData['location'],
+): Promise<SOSData> => {
+  const isOld = !isRecent(geoLocationReducer.phone?.takenAt);
+  const isElsewhere = isOld && (!!sosReducer.sosSelectedCode || hasLeftZone(await readLastCountry()));
+  const found = { location, locatedAt };
+  if (!location || isElsewhere)
+    return { ...found, ...(await describeCountry(await findLastCountry(locatedAt))) };
+  void keepLastCountry(location, locatedAt);
+  const emergencyList = await getEmergencyNumbersForPlace(location);
+  return { ...found, ...noCountry, emergencyList };
+};
 
 /** Loads the numbers that apply at a position. A service that answers late is heard all the same. */
 export const dispatchLoadSOSData =
@@ -129,13 +130,13 @@ export const dispatchLoadSOSData =
     await dispatch(
       load(async () => {
         const place = await within(asking);
-        return dispatch(describePlace(position, place === undefined ? findKnown() : place));
+        return describePlace(getState(), position, place === undefined ? findKnown() : place);
       }),
     );
     const showLate = async () => {
       const place = await asking;
       const isWanted = isLocated(getState().sosReducer, position) && findKnown() === undefined;
-      if (place && isWanted) await dispatch(load(() => dispatch(describePlace(position, place))));
+      if (place && isWanted) await dispatch(load(() => describePlace(getState(), position, place)));
     };
     if (findKnown() === undefined) void attempt('SOS', showLate);
   };
