@@ -1,3 +1,4 @@
+import { endConsole } from '../auth/shared/endConsole';
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { authorizationManager } from '../core/network/authorizationManager';
@@ -57,10 +58,14 @@ export const restoreRights = async (): Promise<void> => {
   if (profile) await ports.checkPermissions(profile);
 };
 
-/** From now on the person has no more than who has signed in with a code, until they sign in by user name again. */
+/**
+ * From now on the person has no more than who has signed in with a code, until they sign in by user name again. A sender is
+ * told so: half of the menu goes with it.
+ */
 const forgetIdentity = async (): Promise<void> => {
   await authorizationManager.removeToken(StorageKeys.JWT);
-  await session.change(({ account }) => ({ who: 'recipient', account }));
+  if (session.current.who === 'sender') await currentStore.dispatch(endConsole());
+  else await session.change(({ account }) => ({ who: 'recipient', account }));
 };
 
 /** Only a traveller's session hangs on the identity. */

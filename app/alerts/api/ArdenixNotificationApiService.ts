@@ -1,7 +1,7 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { HttpClient } from '../../core/network/HttpClient';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import { judgeReply, type Reply } from '../../core/network/judgeReply';
 import { list, nothing, type Read } from '../../core/utils/readers';
@@ -97,7 +97,7 @@ const toEvent = (raw: RawRecord): CommunityEvent => {
 const ask = async <Data>(path: string, read: Read<Data>): Promise<Reply<Data>> => {
   const baseUrl = globalBaseUrls.currentAnalyticStoreEnvironment;
   if (!baseUrl) return judgeReply({ status: 204 }, read);
-  return new HttpClient(baseUrl, { tokenType: 'jwtToken' }).get(path, read);
+  return mobileServiceClientNoLogout(baseUrl, { tokenType: 'jwtToken' }).get(path, read);
 };
 
 const detailPath = (id: AlertId): string => joinPath(RelativePathUrl.ArdenixGetAlertDetails, id);
