@@ -1,5 +1,12 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  LayoutAnimation,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { ErrorBoundary } from '../components/screen/ErrorBoundary';
 import { Colors } from '../components/styles/Colors';
@@ -77,13 +84,17 @@ const HomeTab = () => {
   );
 };
 
-const UnreadBadge = ({ count }: { count: number }) => (
-  <View style={styles.badge}>
-    <Text kind="caption" id="txtNumberOfAlerts" color="white" numberOfLines={1}>
-      {count}
-    </Text>
-  </View>
-);
+/** On a phone it has its place above the tab. In a wider window it stays as near to the icon. */
+const UnreadBadge = ({ count }: { count: number }) => {
+  const middle = useWindowDimensions().width / 6;
+  return (
+    <View style={[styles.badge, { right: Math.max(42, middle - 27) }]}>
+      <Text kind="caption" id="txtNumberOfAlerts" color="white" numberOfLines={1}>
+        {count}
+      </Text>
+    </View>
+  );
+};
 
 /** The inbox; for a community the event feed stands in its place. */
 const useInbox = () => {
@@ -214,7 +225,6 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: -15,
-    right: 42,
     minWidth: 25,
     height: 25,
     paddingHorizontal: 5,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import type { Drawing } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
@@ -18,6 +18,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In a lower window the words and the button need the room of the picture. */
+const leastForPicture = 620;
+
 /** Takes the place of a list or screen that has nothing to show, and says why. */
 export const EmptyView = ({
   automationId: id,
@@ -27,22 +30,25 @@ export const EmptyView = ({
   text,
   children,
   style,
-}: Props) => (
-  <View style={[styles.page, style]}>
-    {Picture && <Picture {...testProperties(`img${id}`)} />}
-    {!!title && (
-      <Text kind="display" id={textId ?? `txt${id}Title`} style={styles.title}>
-        {title}
-      </Text>
-    )}
-    {!!text && (
-      <Text id={textId ?? `txt${id}Description`} color="labelBlackRegular" style={styles.text}>
-        {text}
-      </Text>
-    )}
-    {children}
-  </View>
-);
+}: Props) => {
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.page, style]}>
+      {Picture && height >= leastForPicture && <Picture {...testProperties(`img${id}`)} />}
+      {!!title && (
+        <Text kind="display" id={textId ?? `txt${id}Title`} style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {!!text && (
+        <Text id={textId ?? `txt${id}Description`} color="labelBlackRegular" style={styles.text}>
+          {text}
+        </Text>
+      )}
+      {children}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 38 },

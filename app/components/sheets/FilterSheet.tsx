@@ -82,6 +82,8 @@ const styles = StyleSheet.create({
   place: { justifyContent: 'flex-end', padding: 0 },
   sheet: {
     width: '100%',
+    // Of a tablet that was turned less is left.
+    flexShrink: 1,
     maxHeight: FILTER_HEIGHT,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,

@@ -102,7 +102,9 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   return (
     <View style={styles.page}>
       <HeaderLine title={localeStrings.eventFeedText} navigation={navigation}>
-        <NearMe isRefused={isRefused} onPressFilter={() => setIsFilterOpen(true)} />
+        {events.value !== null && (
+          <NearMe isRefused={isRefused} onPressFilter={() => setIsFilterOpen(true)} />
+        )}
       </HeaderLine>
       {draw()}
       {isFilterOpen && (

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
+import { townColour } from '../../platform/views/townColour';
 import { useIsItsTurn } from './useIsItsTurn';
 
 const eventMap = { load: () => import('../../map/shared/EventMap').then(({ EventMap }) => EventMap) };
@@ -30,5 +31,5 @@ export const DashboardArdenixMap = memo(function DashboardArdenixMap({ panel, st
   );
 });
 
-/** A town as the map draws it: the map seems to be there at once, and only its names come later. */
-const styles = StyleSheet.create({ ground: { backgroundColor: '#EEEBE3' } });
+/** The map seems to be there at once, and only its names come later. */
+const styles = StyleSheet.create({ ground: { backgroundColor: townColour } });

@@ -34,10 +34,12 @@ const findNewest = (events: readonly FeedEvent[]): FeedEvent[] => {
   return newest;
 };
 
+const readFeed = (state: RootState) => readEvents(state, Object.values(state.eventFeedReducer.feedEvents));
+
 /** Where no service tells of events there is no card. Until it is known whether one does, nobody has to see it come and go. */
 export const hasEventFeed = (state: RootState): boolean => {
   if (featureManager.IsArdenixApp) return true;
-  const { value, load } = readEvents(state, Object.values(state.eventFeedReducer.feedEvents));
+  const { value, load } = readFeed(state);
   return featureManager.IsEventFeed && value !== null && (hasReports(state) || !!value || load === 'failed');
 };
 
@@ -86,18 +88,21 @@ const EventList = () => {
 /** What happens around the person: the newest events, and the way to all of them. */
 export const EventFeedDashboard = () => {
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+  const hasMore = useAppSelector((state) => readFeed(state).value !== null);
   return (
     <ListCard
       title={localeStrings.EventsCapsText}
       icon={SVGImageAssets.EventFeedDefault}
       ids={ids}
       footer={
-        <ListCardFooter
-          id="btnMoreEventFeed"
-          text={localeStrings.moreEventCapsText}
-          isDisabled={isRefused}
-          onPress={() => navigation.navigate(screenNames.EventFeed)}
-        />
+        hasMore && (
+          <ListCardFooter
+            id="btnMoreEventFeed"
+            text={localeStrings.moreEventCapsText}
+            isDisabled={isRefused}
+            onPress={() => navigation.navigate(screenNames.EventFeed)}
+          />
+        )
       }
     >
       {isRefused ? <TurnOnLocationPrompt /> : <EventList />}

@@ -84,7 +84,7 @@ export const SectionItem = (props: Props) => {
           kind={isDisabled ? 'detail' : 'label'}
           id={`txt${automationId}Value`}
           color={isDisabled ? undefined : 'primary'}
-          numberOfLines={2}
+          numberOfLines={3}
           style={sectionItemStyle.value}
         >
           {description}

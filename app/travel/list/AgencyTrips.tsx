@@ -172,19 +172,21 @@ export const AgencyTrips = () => {
   return (
     <View style={styles.page}>
       <HeaderLine title={localeStrings.TravelTitle} isShowBntBack={false}>
-        <CustomSearchBar
-          automationId="TravelSearchBar"
-          searchText={searchText}
-          placeholder={localeStrings.alertListSearchPlaceholderText}
-          placeholderTextColor={Colors.hint}
-          outerColor="transparent"
-          showMyCurrentLocationButton={false}
-          showFilterIcon={false}
-          showSquareFilterIcon
-          onChangeSearchText={change}
-          onClear={() => change('')}
-          onFilterButtonPress={() => setIsFilterOpen(true)}
-        />
+        {!isProtected && (
+          <CustomSearchBar
+            automationId="TravelSearchBar"
+            searchText={searchText}
+            placeholder={localeStrings.alertListSearchPlaceholderText}
+            placeholderTextColor={Colors.hint}
+            outerColor="transparent"
+            showMyCurrentLocationButton={false}
+            showFilterIcon={false}
+            showSquareFilterIcon
+            onChangeSearchText={change}
+            onClear={() => change('')}
+            onFilterButtonPress={() => setIsFilterOpen(true)}
+          />
+        )}
       </HeaderLine>
       {!isProtected && trips.days && <DaysInForce days={trips.days.text} onClear={() => choose()} />}
       {isProtected ? (

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { BottomModal } from '../../../components/sheets/BottomModal';
-import { ScreenDimension } from '../../../components/styles/sizes';
 import { hideToolbar, showToolbar } from '../../../core/store/appReducer';
 import { useAppDispatch } from '../../../core/store/useAppSelector';
 import { localeStrings } from '../../../localization/localeStrings';
@@ -22,6 +21,7 @@ interface Props {
 export const ReportSheet = ({ isOpen, title, id, exit, onClose, children }: Props) => {
   const [exitId, words] = exit ?? [`${id}Exit`, localeStrings.exitText];
   const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
   useEffect(() => {
     if (!isOpen) return undefined;
     dispatch(hideToolbar());
@@ -33,7 +33,11 @@ export const ReportSheet = ({ isOpen, title, id, exit, onClose, children }: Prop
       automationId={id}
       title={title}
       body={
-        <ScrollView tabIndex={0} style={styles.body} contentContainerStyle={styles.content}>
+        <ScrollView
+          tabIndex={0}
+          style={{ maxHeight: (height * 2) / 3 }}
+          contentContainerStyle={styles.content}
+        >
           {children}
         </ScrollView>
       }
@@ -43,7 +47,4 @@ export const ReportSheet = ({ isOpen, title, id, exit, onClose, children }: Prop
   );
 };
 
-const styles = StyleSheet.create({
-  body: { maxHeight: (ScreenDimension.ScreenHeight * 2) / 3 },
-  content: { gap: 16, paddingBottom: 16 },
-});
+const styles = StyleSheet.create({ content: { gap: 16, paddingBottom: 16 } });

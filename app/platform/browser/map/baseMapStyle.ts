@@ -1,12 +1,13 @@
 import type { ExpressionSpecification, LayerSpecification, StyleSpecification } from 'maplibre-gl';
 
+import { townColour } from '../../views/townColour';
 import { groundPictures } from './groundPictures';
 
 const looks = {
   default: {
     ground: '#EDEBE4',
     land: '#F8F7F2',
-    town: '#EEEBE3',
+    town: townColour,
     water: '#C2DCEA',
     coast: '#8DB4CB',
     border: '#B3AB9C',
