@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   links: { minWidth: '30%' },
   words:
     ScreenDimension.ScreenWidth < narrowScreen
-      ? { flexBasis: 'auto', flexShrink: 0, minWidth: '30%' }
+      ? { flexBasis: 'auto', flexShrink: 0, minWidth: '24%' }
       : { minWidth: '33%' },
   title: { flexShrink: 1, alignItems: 'center' },
 });

@@ -1,9 +1,11 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import { WithStore } from '../../../test/render';
 import { getLocationPermission } from '../../core/location/geoLocationReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
+import { followZone } from '../../core/utils/clock';
+import { Time } from '../../core/utils/dayjs';
 import { setCountryEventsCountRI, setRecentEventsRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setRITravelItineraries, setRITravelItinerary } from '../../travel/shared/travelRIReducer';
@@ -60,6 +62,19 @@ it('draws no area for what is over', () => {
   const { dispatch, draw } = open();
   dispatch(getFeedEventsSuccess([{ ...storm('near', 51.1), expireTimeLocal: '2026-01-01T00:00:00Z' }]));
   expect(draw()).toMatchObject({ marker: ['near', 'far'], polygon: ['far'] });
+});
+
+it('takes an area away that has ended while nobody looked', () => {
+  const { dispatch } = open();
+  const expireTimeLocal = new Date(Date.now() + Time.hour).toISOString();
+  dispatch(getFeedEventsSuccess([{ ...storm('near', 51.1), expireTimeLocal }]));
+  const { result } = renderHook(() => useMapLists(), { wrapper: WithStore });
+  expect(result.current.polygon).toHaveLength(2);
+  const later = Date.now() + 2 * Time.hour;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  act(followZone);
+  jest.restoreAllMocks();
+  expect(result.current.polygon).toHaveLength(1);
 });
 
 it('sets off the open event, also when it changes, and nothing afterwards', () => {

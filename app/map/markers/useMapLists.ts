@@ -6,6 +6,7 @@ import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { useClock } from '../../core/utils/clock';
 import { getShownItinerary } from '../../travel/shared/travelRIReducer';
 import { isWithinReach } from '../shared/eventDistance';
 import { isOver } from '../shared/feedEventLists';
@@ -127,7 +128,9 @@ const drawRecentEvent = ({ longitude, latitude }: EventSelection): MapFeature[] 
 
 /** Without a distance there is no limit. */
 export const useMapLists = (distance = '0'): MapLists => {
-  const inputs = useAppSelector(readInputs, shallowEqual);
+  // Since the last look at the clock something may have ended.
+  const look = useClock();
+  const inputs = useAppSelector((state) => ({ ...readInputs(state), look }), shallowEqual);
   return useMemo(() => {
     const lists = getLists(inputs, distance);
     return inputs.open?.list === 'recent' ? { ...lists, marker: drawRecentEvent(inputs.open) } : lists;
