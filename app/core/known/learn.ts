@@ -17,7 +17,6 @@ type Ask = (isNewest: () => boolean) => Promise<boolean>;
 interface Question {
   ask: Ask;
   askedAt: number;
-  isPart: boolean;
   begin: ReturnType<typeof createTurns>;
 }
 
@@ -28,14 +27,13 @@ const patienceMs = 20 * Time.second;
 
 /**
  * The only way in for what several places read: `dispatch(learn('communityAlerts', () => …))`. What it has failed to learn
- * is asked again with the network and when the person returns, and then everything else, too, that is older than a minute. A
- * part of another answer comes anew with that one.
+ * is asked again with the network and when the person returns, and then everything else, too, that is older than a minute.
  */
 export const learn =
-  (name: LoadName, ask: Ask, { isPart = false } = {}): AppThunk<Promise<boolean>> =>
+  (name: LoadName, ask: Ask): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { begin } = newest.get(name) ?? { begin: createTurns() };
-    newest.set(name, { ask, askedAt: Date.now(), isPart, begin });
+    newest.set(name, { ask, askedAt: Date.now(), begin });
     const [isLast, isSameSession] = [begin(), authorizationManager.watchSession()];
     const isNewest = () => isLast() && isSameSession();
     const tell = (load: LoadState): void => void (isNewest() && dispatch(setLoad(name, load)));
@@ -50,8 +48,8 @@ export const learn =
 /** Tries again what has failed. */
 export const learnAgain = (): void => {
   const { knownReducer } = currentStore.getState();
-  for (const [name, { ask, isPart }] of newest)
-    if (knownReducer[name]?.load === 'failed') void currentStore.dispatch(learn(name, ask, { isPart }));
+  for (const [name, { ask }] of newest)
+    if (knownReducer[name]?.load === 'failed') void currentStore.dispatch(learn(name, ask));
 };
 
 /** Whether it has to be asked for: nobody has answered, or that was more than a minute ago. */
@@ -60,13 +58,15 @@ export const isDue = (name: LoadName): boolean => {
   return load === 'failed' || isOld(newest.get(name)?.askedAt ?? 0);
 };
 
+/** The settings come with their account, and the timers are asked for with each return, however soon. */
+const comeByThemselves: ReadonlySet<LoadName> = new Set(['riskSettings', 'timers']);
+
 /** The person returns: what was learned before may have changed since. */
-const renew = async (): Promise<void> => {
-  // Whoever asks with each return does so first.
-  await Promise.resolve();
+const renew = (): void => {
   const { knownReducer } = currentStore.getState();
-  for (const [name, { ask, isPart }] of newest)
-    if (knownReducer[name] && !isPart && isDue(name)) void currentStore.dispatch(learn(name, ask));
+  for (const [name, { ask, askedAt }] of newest)
+    if (knownReducer[name] && !comeByThemselves.has(name) && isOld(askedAt))
+      void currentStore.dispatch(learn(name, ask));
 };
 
 export const followKnown = (): void => {

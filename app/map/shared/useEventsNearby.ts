@@ -13,6 +13,9 @@ const describePlace = ({ eventFeedReducer, geoLocationReducer: { places, isLost 
   places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join() ||
   (isLost || eventFeedReducer.areFromEverywhere ? 'everywhere' : '');
 
+/** Nobody looks then: the next return brings what is new. */
+const isBehind = (): boolean => applicationState.current() === 'background';
+
 const lookPauseMs = 30 * Time.second;
 
 /**
@@ -25,14 +28,13 @@ export const useEventsNearby = (): void => {
   useEffect(() => {
     const look = () => void (list && isDue(list) && dispatch(loadEvents()));
     look();
-    // While nobody looks, a message that wakes the application wakes its timers, too.
-    const looking = setInterval(() => applicationState.current() === 'background' || look(), lookPauseMs);
+    const looking = setInterval(() => isBehind() || look(), lookPauseMs);
     return () => clearInterval(looking);
   }, [dispatch, list]);
   const place = useAppSelector(describePlace);
   const former = useRef(place);
   useEffect(() => {
-    if (former.current && former.current !== place) void dispatch(loadEvents());
+    if (former.current && former.current !== place && !isBehind()) void dispatch(loadEvents());
     former.current = place;
   }, [dispatch, place]);
 };

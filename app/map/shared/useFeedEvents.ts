@@ -10,7 +10,7 @@ import { sortFeedEventsByMostRecent } from './feedEventLists';
 import { hasReports, readEvents } from './knownEvents';
 
 /** A report as the lists and the cards take it. */
-export const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
+const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
 
 /**
  * The service measures from where the phone has last reported, and sends reports from everywhere when it never did. What is

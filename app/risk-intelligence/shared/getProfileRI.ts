@@ -88,7 +88,7 @@ const takeAccount =
     // After a sign-in the phone knows of the account before it has the token: what was asked meanwhile has failed.
     learnAgain();
     if (linked_to_halvern && account_id)
-      await dispatch(learn('riskSettings', () => dispatch(loadLinked(id, account_id)), { isPart: true }));
+      await dispatch(learn('riskSettings', () => dispatch(loadLinked(id, account_id))));
   };
 
 /** Loads the person's risk-intelligence account. Never rejects: without an answer, what is known of it stays. */
