@@ -131,8 +131,8 @@ const isPast = ({ value, isShown }: GeofenceEntry): boolean =>
 const orderMs = 2000;
 
 /**
- * Looks at every waiting alert for the place where the phone is. Ends when those that are due have been shown: in the order in which they came, so
- * that the newest lies on top, unless the service is slow about an older one.
+ * Looks at every waiting alert for the place where the phone is. Ends when those that are due have been shown: in the
+ * order in which they came, so that the newest lies on top, unless the service is slow about an older one.
  */
 const processGeoFences = async (positions: Positions): Promise<void> => {
   const kept = await geofenceStore.get();

@@ -143,7 +143,7 @@ const openWish = async (): Promise<void> => {
 };
 
 /** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
-const isOver = (done: Wish, name: string): boolean => {
+const hasGoneOn = (done: Wish, name: string): boolean => {
   const own = done.alert ? screenNames.AlertDetail : screenNames.SOSTimer;
   // Events and reports open on the map.
   if (done.isOpen) return name !== own && name !== screenNames.ArdenixMap;
@@ -154,7 +154,7 @@ const isOver = (done: Wish, name: string): boolean => {
 const onScreen = (name: string): void => {
   if (!wish) return;
   if (!authorizationManager.accessToken) wish.isOpen = false;
-  else if (isOver(wish, name)) wish = undefined;
+  else if (hasGoneOn(wish, name)) wish = undefined;
   else setTimeout(() => void attempt('NOTIFICATION', openWish));
 };
 

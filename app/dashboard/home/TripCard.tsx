@@ -41,7 +41,7 @@ export const TripCard = () => {
     const itinerary = itineraries.find((each) => String(each.id) === String(trip.id));
     if (itinerary?.bounds) lookAt(itinerary.bounds);
     dispatch(setShowItineraryDetails(true));
-    void navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
+    navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
   };
   return (
     <Touchable

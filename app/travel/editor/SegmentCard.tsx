@@ -22,8 +22,8 @@ import {
   updateFlightSegmentData,
   updateTrainSegmentData,
 } from '../state/segmentsReducer';
-import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from '../time/editorZones';
-import { fromPlaceClock } from '../time/placeClock';
+import { zonesOfFlight, zonesOfStay, zonesOfTrain } from '../time/editorZones';
+import { fromPlaceClock, type PartZones } from '../time/placeClock';
 import { readPlaceClock } from '../time/portalZones';
 import type { CarUISegment, FieldValue, FlightUISegment } from '../types';
 import { dropSolvedProblems } from './checkItinerary';

@@ -50,7 +50,7 @@ const startSegment =
     dispatch(setActivatedItineraryOption(option));
     dispatch(add(Date.now()));
     if (navigation.currentScreen !== screenNames.CreateItinerary)
-      void navigation.navigate(screenNames.CreateItinerary);
+      navigation.navigate(screenNames.CreateItinerary);
   };
 
 /** Flies up to ask what is to be added to the trip. */

@@ -2,8 +2,8 @@ import { accountOf } from '../../core/session/sessionReducer';
 import type { Session } from '../../core/session/types';
 import type { RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
-import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from '../time/editorZones';
-import { fromPlaceClock } from '../time/placeClock';
+import { zonesOfFlight, zonesOfStay, zonesOfTrain } from '../time/editorZones';
+import { fromPlaceClock, type PartZones } from '../time/placeClock';
 import type {
   AccommodationUISegment,
   CreateItineraryRequest,

@@ -30,7 +30,7 @@ const finish =
     if (isStillOpen) {
       // The list loads anew when it opens, so the editor is emptied before that.
       dispatch(resetTravelItineraryData());
-      void navigation.reset(screenNames.Travel, { fromDashboard: false });
+      navigation.reset(screenNames.Travel, { fromDashboard: false });
     } else if (navigation.currentScreen === screenNames.Travel)
       void dispatch(getItineraries(getState().TravelItineraryReducer.selectedTabInTravelList));
     showToast('success', message);

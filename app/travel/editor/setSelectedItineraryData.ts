@@ -1,7 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
 import { type SelectedItinerary, TravelItineraryAction } from '../state/TravelItineraryReducer';
-import type { Landing } from '../time/placeClock';
+import type { Landing, PartZones } from '../time/placeClock';
 import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../time/portalZones';
 import type {
   AccommodationUISegment,
@@ -91,15 +91,10 @@ interface Journey extends JourneyTimes {
   routeDirection: RouteDirection;
 }
 
-interface Zones {
-  start?: string;
-  stop?: string;
-}
-
 /** What flights and trains share. Date and time of one moment hold the same value. */
-const readJourney = (segment: AirSegment | RailSegment, { start, stop }: Zones): Journey => {
+const readJourney = (segment: AirSegment | RailSegment, { start, end }: PartZones): Journey => {
   const departure = readDateTime(segment.startDateTimeUTC, start);
-  const arrival = readDateTime(segment.stopDateTimeUTC, stop);
+  const arrival = readDateTime(segment.stopDateTimeUTC, end);
   return {
     routeDirection: nameDirection(routeData[segment.returnSegment === true ? 0 : 1]),
     departureDate: departure,
@@ -153,11 +148,11 @@ export const getCarSegment = (
   segment: CarSegment = {},
   landings: readonly Landing[] = [],
 ): Omit<CarUISegment, 'id'> => {
-  const { start, stop } = zonesOfRoute(segment, landings);
+  const { start, end } = zonesOfRoute(segment, landings);
   return {
     ...segment,
     startLocationTimeZone: start,
-    stopLocationTimeZone: stop,
+    stopLocationTimeZone: end,
     shouldCollapse: false,
   };
 };

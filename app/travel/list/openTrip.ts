@@ -15,7 +15,7 @@ export const openAgencyTrip =
     dispatch(setRITravelItinerary(id));
     dispatch(setShowItineraryDetails(true));
     mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE);
-    void navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
+    navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
   };
 
 const wholeWorld = 1;
@@ -27,5 +27,5 @@ export const openPortalTrip =
     dispatch(setSelectedItineraryData(itinerary));
     dispatch(setViewItineraryDetailCard(true));
     mapManager.setZoom(wholeWorld);
-    void navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true, isViewItinerary: true });
+    navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true, isViewItinerary: true });
   };

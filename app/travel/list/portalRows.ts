@@ -18,7 +18,7 @@ const retrieveItineraryStartAndEndTimes = (
   const parts = [
     ...hotelSegments.map((stay) => {
       const zone = zoneOfPart(stay, landings);
-      return { part: stay, zones: { start: zone, stop: zone } };
+      return { part: stay, zones: { start: zone, end: zone } };
     }),
     ...airSegments.map((flight) => ({ part: flight, zones: zonesOfFlight(flight) })),
     ...[...railSegments, ...carSegments].map((route) => ({
@@ -27,7 +27,7 @@ const retrieveItineraryStartAndEndTimes = (
     })),
   ];
   const starts = parts.flatMap(({ part, zones }) => readPlaceClock(part.startDateTimeUTC, zones.start) ?? []);
-  const ends = parts.flatMap(({ part, zones }) => readPlaceClock(part.stopDateTimeUTC, zones.stop) ?? []);
+  const ends = parts.flatMap(({ part, zones }) => readPlaceClock(part.stopDateTimeUTC, zones.end) ?? []);
   return {
     ...(starts.length > 0 && { startTime: Math.min(...starts) }),
     ...(ends.length > 0 && { endTime: Math.max(...ends) }),

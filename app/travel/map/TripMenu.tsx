@@ -34,7 +34,7 @@ export const TripMenu = ({ isOpen, onClose }: Props) => {
     onClose();
     if (id === deleteAll) setIsAsking(true);
     else if (id === editItinerary)
-      void navigation.navigate(screenNames.CreateItinerary, { screenType: ItineraryScreenType.EDIT });
+      navigation.navigate(screenNames.CreateItinerary, { screenType: ItineraryScreenType.EDIT });
     else dispatch(setIsCollapsedForAllSegment(id === collapseAll));
   };
   const confirm = (): void => {

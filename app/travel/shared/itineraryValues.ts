@@ -92,8 +92,9 @@ export const getDataForTravelCard = (itineraries: readonly RIItinerary[]): Trave
 };
 
 /** The parts of a trip in the order of time. */
-export const convertToItineraryItems = ({ flights, hotel_stays }: RIItinerary): RIItineraryItem[] =>
-  [
+export const convertToItineraryItems = ({ flights, hotel_stays }: RIItinerary): RIItineraryItem[] => {
+  const landings = landingsOf(flights);
+  return [
     ...flights.map((flight): RIItineraryItem => ({
       type: 'airport',
       start: flight.departure_ts * 1000,
@@ -105,6 +106,7 @@ export const convertToItineraryItems = ({ flights, hotel_stays }: RIItinerary): 
       start: stay.start_ts * 1000,
       end: stay.end_ts * 1000,
       stay,
-      zone: zoneAt(stay.start_ts * 1000, landingsOf(flights)),
+      zone: zoneAt(stay.start_ts * 1000, landings),
     })),
   ].sort((a, b) => a.start - b.start);
+};

@@ -1,12 +1,13 @@
 import { joinDateAndTime } from '../editor/joinDateAndTime';
 import type { AccommodationUISegment, FlightUISegment, PickedItem, TrainUISegment } from '../types';
-import { findZone, fromPlaceClock, type Landing, toPlaceClock, zoneOfLast } from './placeClock';
-
-/** Whose clock the times of a part go by, at its beginning and at its end. */
-export interface PartZones {
-  start?: string;
-  end?: string;
-}
+import {
+  findZone,
+  fromPlaceClock,
+  type Landing,
+  type PartZones,
+  toPlaceClock,
+  zoneOfLast,
+} from './placeClock';
 
 const zoneOfAirport = (airport: PickedItem | ''): string | undefined =>
   airport ? findZone(airport.timeZone, airport.code) : undefined;

@@ -36,6 +36,12 @@ export const toPlaceClock = (instant: number, zone?: string): number =>
 export const fromPlaceClock = (clock: number, zone?: string): number =>
   zone ? instantOf(dayjs(clock).format(wallClock), zone) : clock;
 
+/** Whose clock the times of a part go by, at its beginning and at its end. */
+export interface PartZones {
+  start?: string;
+  end?: string;
+}
+
 /** Where and when a flight has brought the traveller. */
 export interface Landing {
   at: number;

@@ -1,23 +1,18 @@
 import { hasOffset, readServiceTime } from '../../core/utils/instantOf';
 import type { AirSegment, CarSegment, PortalItinerary, RailSegment } from '../types';
-import { findZone, type Landing, toPlaceClock, zoneAt } from './placeClock';
+import { findZone, type Landing, type PartZones, toPlaceClock, zoneAt } from './placeClock';
 
 type Times = Pick<AirSegment, 'startDateTimeUTC' | 'stopDateTimeUTC'>;
 
-interface Zones {
-  start?: string;
-  stop?: string;
-}
-
-export const zonesOfFlight = (flight: AirSegment): Zones => ({
+export const zonesOfFlight = (flight: AirSegment): PartZones => ({
   start: findZone(flight.startLocationTimeZone, flight.startLocationCode),
-  stop: findZone(flight.stopLocationTimeZone, flight.stopLocationCode),
+  end: findZone(flight.stopLocationTimeZone, flight.stopLocationCode),
 });
 
 export const readLandings = ({ airSegments }: PortalItinerary): Landing[] =>
   (airSegments ?? []).flatMap((flight) => {
     const at = readServiceTime(flight.stopDateTimeUTC);
-    return at === undefined ? [] : [{ at, zone: zonesOfFlight(flight).stop }];
+    return at === undefined ? [] : [{ at, zone: zonesOfFlight(flight).end }];
   });
 
 /** Of a hotel, and of whatever else names no zone. */
@@ -26,9 +21,9 @@ export const zoneOfPart = ({ startDateTimeUTC }: Times, landings: readonly Landi
   return start === undefined ? undefined : zoneAt(start, landings);
 };
 
-export const zonesOfRoute = (route: RailSegment | CarSegment, landings: readonly Landing[]): Zones => {
+export const zonesOfRoute = (route: RailSegment | CarSegment, landings: readonly Landing[]): PartZones => {
   const start = findZone(route.startLocationTimeZone) ?? zoneOfPart(route, landings);
-  return { start, stop: findZone(route.stopLocationTimeZone) ?? start };
+  return { start, end: findZone(route.stopLocationTimeZone) ?? start };
 };
 
 /** A time of the portal by the clock of its place. One without an offset is written by that clock already. */
