@@ -1,6 +1,7 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
+import { pushNotificationType } from '../../core/config/FeatureType';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { connectionManager } from '../../core/network/connectionManager';
 import { developerToggles } from '../../core/store/featuresReducer';
@@ -177,4 +178,11 @@ it('begins a start with the alert, and its text', async () => {
   const data = { notificationId: 'new', title: 'Flood', text: 'Go upstairs' };
   await handleNotificationTap({ userInteraction: true, data });
   expect(await takeWish()).toMatchObject({ params: { alert: { title: 'Flood', message: 'Go upstairs' } } });
+});
+
+it('opens the timer whose reminder was tapped, and begins a start with it', async () => {
+  await start('halvern');
+  await handleNotificationTap({ userInteraction: true, data: { type: pushNotificationType.vizeZiduv } });
+  expect(opened()?.screen).toBe('SOSTimer');
+  expect(await takeWish()).toEqual({ name: 'SOSTimer' });
 });
