@@ -50,6 +50,8 @@ export interface Passage {
   takenAt?: number;
   /** When the phone has heard of it, or that it won't. */
   endedAt?: number;
+  /** The phone has got what the service said. */
+  isHeard?: boolean;
   /** The title of a report, the id of an answered alert. */
   about?: string;
 }
@@ -159,7 +161,9 @@ export const openNetwork = async (servicePort: number) => {
     const answered = await forward(asked, sent);
     Object.assign(record, { status: statusOf(answered), takenAt: Date.now() });
     await pass(fault.answersAfterMs);
-    return fault.isLost || isDown ? breakOff(reply) : answer(reply, change(answered, fault.distort));
+    // A phone that no longer waits, or was closed, has let go.
+    record.isHeard = !fault.isLost && !isDown && !reply.destroyed;
+    return record.isHeard ? answer(reply, change(answered, fault.distort)) : breakOff(reply);
   };
 
   const serve = async (asked: IncomingMessage, reply: ServerResponse): Promise<void> => {

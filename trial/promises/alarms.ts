@@ -1,6 +1,15 @@
 import type { AccountRecord } from '../../services/control/describeAccounts';
 import type { Press } from '../diary';
-import { type Facts, hasReadOf, isFailure, linesOf, listRead, pressesFor, type Promised } from './facts';
+import {
+  type Facts,
+  hasReadOf,
+  isFailure,
+  linesOf,
+  listRead,
+  listTaken,
+  pressesFor,
+  type Promised,
+} from './facts';
 
 const what = 'Emergency SOS';
 
@@ -28,17 +37,35 @@ const worthOf = ({ places }: Facts, { latitude, longitude }: Alarm): number => {
   return Number(place.accuracy) > 200 ? 1 : 2;
 };
 
+/** What people have raised themselves, in the order in which it left the phone. */
+const listRaised = (facts: Facts) => {
+  const taken = listTaken(facts, 'sos');
+  return facts.held.alarms
+    .filter(({ automatic }) => !automatic)
+    .map((alarm) => {
+      const { at = 0, isHeard } = taken.find(({ takenAt }) => takenAt >= timeOf(alarm)) ?? {};
+      return { at, isHeard, worth: worthOf(facts, alarm) };
+    })
+    .sort((one, other) => one.at - other.at);
+};
+
+/** Two alarms cost less than none. */
+const mostRepeats = 3;
+
 export const needlessAlarms: Promised = (facts) => {
-  const alarms = facts.held.alarms.filter(({ automatic }) => !automatic);
-  // The phone has found itself better since: that follows what went out first.
-  const isFollowUp = (alarm: Alarm, at: number): boolean => {
-    const before = alarms[at - 1];
-    return before !== undefined && worthOf(facts, alarm) > worthOf(facts, before);
-  };
-  const raised = alarms.filter((alarm, at) => !isFollowUp(alarm, at)).length;
-  const pressed = listPresses(facts).length;
-  // Without an answer the phone repeats each of them three times.
-  return raised > 4 * pressed ? [`${raised} alarms for ${pressed} presses`] : [];
+  const presses = listPresses(facts).map(({ at }) => at);
+  const raised = listRaised(facts);
+  let repeats = 0;
+  return raised.flatMap(({ at, worth }, index) => {
+    const before = raised[index - 1];
+    const isNew = !before || presses.some((press) => press > before.at && press <= at);
+    if (isNew) repeats = 0;
+    // The phone has found itself better since: that follows what went out first.
+    if (isNew || worth > before.worth) return [];
+    repeats += 1;
+    if (before.isHeard) return [`the alarm of ${facts.clock(at)} repeats one that had an answer`];
+    return repeats > mostRepeats ? [`the alarm of ${facts.clock(at)} is repeat ${repeats}`] : [];
+  });
 };
 
 const isSent = (text: string): boolean => /^SOS Alert Sent/i.test(text);
