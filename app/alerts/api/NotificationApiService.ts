@@ -6,8 +6,8 @@ import { client, mobileServiceClientNoLogout } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { fillPath, joinPath } from '../../core/network/joinPath';
 import { dataOf, type Reply } from '../../core/network/judgeReply';
-import { flag, list, nothing, type Read, record } from '../../core/utils/readers';
-import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
+import { flag, list, nothing, record } from '../../core/utils/readers';
+import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { sleep } from '../../core/utils/withTimeout';
 import { alertReader, shapeAlert } from '../shared/shapeAlert';
 import type { AlertAnswer, AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
@@ -18,9 +18,6 @@ interface Series {
   /** Milliseconds; each wait is longer by this much. */
   wait: number;
 }
-
-/** The service can say no in the body of a success. */
-const isTaken: Read<boolean> = (body) => !isRecord(body) || (flag(body.success) ?? true);
 
 /**
  * Reports something until the service has taken it, and returns whether it has. No reply counts like a refusal; only the
@@ -77,7 +74,7 @@ export class NotificationApiService {
    * Whether the service has taken an answer; it has to say so. It wants the access token here, too: that joins the answer
    * on its way out and is kept nowhere.
    */
-  static sendNotificationRespond(answer: AlertAnswer): Promise<Reply<{ success: boolean }>> {
+  static sendNotificationRespond(answer: AlertAnswer): Promise<Reply> {
     const body: AlertResponseRequest = {
       ...answer,
       deviceAddress: authorizationManager.accessToken,
@@ -99,7 +96,7 @@ export class NotificationApiService {
   /** Brings a geofenced alert into the inbox. */
   static unhideNotification(ids: AlertId[]): Promise<boolean> {
     const service = alertClient();
-    const send = () => service.post(RelativePathUrl.UnhideNotification, isTaken, ids);
+    const send = () => service.post(RelativePathUrl.UnhideNotification, nothing, ids);
     return repeatUntilSuccess(send, { attempts: 3, wait: 1000 });
   }
 
@@ -111,7 +108,7 @@ export class NotificationApiService {
       devicetoken: authorizationManager.deviceToken,
       notificationIds,
     };
-    const send = () => service.post(RelativePathUrl.UpdateNotificationStatus, isTaken, body);
+    const send = () => service.post(RelativePathUrl.UpdateNotificationStatus, nothing, body);
     return repeatUntilSuccess(send, { attempts: 5, wait: 3000 });
   }
 

@@ -32,7 +32,7 @@ interface AlertSource {
   tellDelivered: (payload: PushPayload) => Promise<unknown>;
   tellRead: (alert: KnownAlert) => Promise<Reply>;
   /** Takes an answer that the person has confirmed. */
-  answer?: (answer: AlertAnswer) => Promise<Reply<{ success: boolean }>>;
+  answer?: (answer: AlertAnswer) => Promise<Reply>;
   /** Takes the option itself: nobody who needs help has to confirm it. */
   answerAtOnce?: typeof senRIResponse;
   /** Without it an alert can't be deleted. */

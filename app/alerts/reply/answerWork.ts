@@ -68,13 +68,12 @@ const deliver =
     await dispatch(beginRequest<'answer'>(sent.id));
     const { alert, ...answer } = sent.content;
     const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
-    if (reply.fate === 'taken' && reply.data.success) return describeTaken(getState(), sent);
+    if (reply.fate === 'taken') return describeTaken(getState(), sent);
     const found = await dispatch(lookUp(sent));
     if (isKnown(found)) return found;
-    // The service has said no in a success; or it has failed, and the alert shows that the answer isn't there.
-    const isLost = reply.fate === 'unknown' && reply.isOver && found.fate === 'refused';
-    if (reply.fate === 'taken' || isLost) return { fate: 'refused' };
-    return reply.fate === 'unknown' ? { fate: 'unknown', next: 'ask' } : outcomeOf(reply);
+    if (reply.fate === 'refused') return outcomeOf(reply);
+    // It has failed, and the alert shows that the answer isn't there.
+    return reply.isOver && found.fate === 'refused' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
   };
 
 /**

@@ -6,7 +6,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
-import { list, type Read, text } from '../../core/utils/readers';
+import { list, nothing, type Read, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { LoginAccount } from '../types';
@@ -22,13 +22,8 @@ const readAccount: Read<LoginAccount> = (body) => {
   return text(body.access_token) && text(body.profile.id) ? (body as unknown as LoginAccount) : undefined;
 };
 
-/** A service that takes the request can still say no in its answer. */
-const isAccepted = (body: unknown, mark: string): boolean => !isRecord(body) || body[mark] !== false;
-
 const readAccounts: Read<readonly LoginAccount[]> = (body) =>
-  isRecord(body) && isAccepted(body, 'succeeded') ? list(readAccount)(body.result) : [];
-
-const wasSent: Read<boolean> = (body) => isAccepted(body, 'success');
+  isRecord(body) ? list(readAccount)(body.result) : [];
 
 /** Sends what proves who the person is, and which phone asks. The accounts that it opens come back. */
 const signIn = (path: string, proof: Record<string, unknown>) =>
@@ -47,14 +42,14 @@ const signIn = (path: string, proof: Record<string, unknown>) =>
   );
 
 export const LoginApiService = {
-  /** The address is an e-mail address, or a phone number with its dial code. Returns whether a code is on its way. */
+  /** The address is an e-mail address, or a phone number with its dial code. */
   requestVerificationCode: (address: string, jailbroken = false) =>
-    service().get(joinPath(RelativePathUrl.VerificationCode, address), wasSent, {
+    service().get(joinPath(RelativePathUrl.VerificationCode, address), nothing, {
       [QueryParams.JailBroken]: jailbroken,
     }),
   /** The same, with the address out of the way of logs and caches. */
   requestVerificationCodePOST: (address: string, jailbroken = false) =>
-    service().post(RelativePathUrl.VerificationCode, wasSent, { address, jailbroken }, versioned),
+    service().post(RelativePathUrl.VerificationCode, nothing, { address, jailbroken }, versioned),
   login: (code: string) =>
     signIn(RelativePathUrl.LoginCode, { grant_type: Constants.LOGIN_GRANT_TYPECODE_CODE, username: code }),
   /** By the identity that a portal's page has confirmed. */

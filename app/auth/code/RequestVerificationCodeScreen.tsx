@@ -32,8 +32,8 @@ interface CodeAnswer {
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
   if (reply.fate === 'taken') {
-    if (reply.data) await keepRequestedCode(address);
-    return { kind: reply.data ? 'sent' : 'refused' };
+    await keepRequestedCode(address);
+    return { kind: 'sent' };
   }
   if (reply.fate === 'refused') return { kind: reply.reason === 'notNow' ? 'tooManyTries' : 'refused' };
   return { kind: faultOf(reply) === 'noReply' ? 'noReply' : 'refused' };

@@ -17,6 +17,15 @@ it.each([
   expect(new Set(fates)).toEqual(new Set([fate]));
 });
 
+it.each(['success', 'succeeded', 'isSuccessful'])(
+  'takes a success with "%s": false for a refusal',
+  (mark) => {
+    const answer = { status: 200, data: { [mark]: false, errors: ['Closed'] } };
+    expect(judgeReply(answer, nothing)).toMatchObject({ fate: 'refused', isFinal: true, reason: 'declined' });
+    expect(judgeReply({ status: 200, data: { [mark]: true } }, nothing).fate).toBe('taken');
+  },
+);
+
 it('knows which refusals another try can change', () => {
   const final = [400, 403, 404, 409, 401, 429, 503].filter((status) => {
     const reply = judgeReply({ status }, nothing);

@@ -1,5 +1,6 @@
 import type { Fate, Outcome } from '../sent/types';
-import type { Read } from '../utils/readers';
+import { flag, type Read } from '../utils/readers';
+import { isRecord } from '../utils/readRecord';
 
 const reasons = {
   401: 'signedOut',
@@ -12,8 +13,8 @@ const reasons = {
   503: 'notNow',
 } as const;
 
-/** Why a service has said no. */
-type Reason = (typeof reasons)[keyof typeof reasons] | 'other';
+/** Why a service has said no. "declined": in the body of a success. */
+type Reason = (typeof reasons)[keyof typeof reasons] | 'declined' | 'other';
 
 /** What has become of a request, in the words of `core/sent`. */
 export type Reply<Data = unknown> =
@@ -32,8 +33,14 @@ const broken = 500;
 /** It took too long, and may still be under way. */
 const gaveUp: readonly number[] = [408, 420, 502, 504];
 
-const reasonOf = (status: number): Reason =>
-  status in reasons ? reasons[status as keyof typeof reasons] : 'other';
+/** Some services take every request, and say in their reply whether they have done it. */
+const hasDeclined = (body: unknown): boolean =>
+  isRecord(body) && [body.success, body.succeeded, body.isSuccessful].some((done) => flag(done) === false);
+
+const reasonOf = ({ status, data: body }: Answer): Reason | undefined => {
+  if (status < 300) return hasDeclined(body) ? 'declined' : undefined;
+  return status in reasons ? reasons[status as keyof typeof reasons] : 'other';
+};
 
 /** A hotel's sign-in page or a gateway replies in place of the service, with any status and HTML. Services never do. */
 export const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
@@ -46,21 +53,14 @@ interface Answer {
 }
 
 /** The one place that knows what a status means. */
-export const judgeReply = <Data>(
-  { status, data: body, address = '' }: Answer,
-  read: Read<Data>,
-): Reply<Data> => {
+export const judgeReply = <Data>(answer: Answer, read: Read<Data>): Reply<Data> => {
+  const { status, data: body, address = '' } = answer;
   if (status === broken) return { fate: 'unknown', status, isOver: true };
   if (status < 200 || gaveUp.includes(status)) return { fate: 'unknown', status };
-  if (status >= 300) {
-    const reason = reasonOf(status);
-    return {
-      fate: 'refused',
-      isFinal: reason !== 'signedOut' && reason !== 'notNow',
-      reason,
-      status,
-      words: body,
-    };
+  const reason = reasonOf(answer);
+  if (reason) {
+    const isFinal = reason !== 'signedOut' && reason !== 'notNow';
+    return { fate: 'refused', isFinal, reason, status, words: body };
   }
   const data = read(status === 204 ? undefined : body);
   return data === undefined ? { fate: 'unknown', status } : { fate: 'taken', data, status, address };

@@ -62,17 +62,21 @@ it.each([
   await waitFor(async () => expect(await app.calls(kind)).toHaveLength(1));
 });
 
-it.each(['sos', 'panic'] as const)('the %s goes out by itself when the network comes back', async (kind) => {
-  const app = await start();
-  phone.setNetwork(false);
-  await app.call(kind);
-  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
-  expect(app.dialog().description).toBe('It waits on this phone and is sent as soon as possible.');
-  // The phone is in a pocket by now.
-  phone.setNetwork(true);
-  await waitFor(() => expect(app.dialog().title).toBeUndefined());
-  expect(await app.calls(kind)).toHaveLength(1);
-});
+it.each(['sos', 'panic'] as const)(
+  'the %s goes out by itself when a network comes back late',
+  async (kind) => {
+    const app = await start();
+    phone.setNetwork(false);
+    await app.call(kind);
+    await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+    expect(app.dialog().description).toBe('It waits on this phone and is sent as soon as possible.');
+    // The phone is in a pocket by now.
+    passTime(50 * Time.minute);
+    phone.setNetwork(true);
+    await waitFor(() => expect(app.dialog().title).toBeUndefined());
+    expect(await app.calls(kind)).toHaveLength(1);
+  },
+);
 
 it.each(['sos', 'panic'] as const)(
   'asks after an hour whether the %s is still wanted',
@@ -136,6 +140,20 @@ it('repeats an SOS without an answer three times, and then asks the person', asy
   expect(app.getState().sentReducer.mine.map(({ next }) => next)).toEqual([undefined]);
 }, 60_000);
 
+it('asks about an SOS that the service has declined in a success, and repeats none by itself', async () => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/api/sos', body: { success: false, errors: ['No route'] } });
+  await app.call('sos');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  expect(readSOS(app.getState()).isSOSTaken).toBe(false);
+  passTime(10 * Time.minute);
+  await app.dispatch(resumeSent());
+  expect(await app.calls('sos')).toHaveLength(1);
+  app.press(0);
+  await waitFor(() => expect(readSOS(app.getState()).isSOSTaken).toBe(true));
+});
+
 it.each([
   ['that was open all the while', false],
   ['that was opened anew meanwhile', true],
@@ -181,6 +199,19 @@ it.each([
   await waitFor(async () => expect(await sayings()).toEqual(said));
   await waitFor(() => expect(app.getState().sentReducer.mine.at(-1)?.fate).toBe('taken'));
   expect(await sayings()).toEqual(said);
+});
+
+it('CLOSE leaves a panic standing that a broken service may have', async () => {
+  const app = await start();
+  await app.reply({ method: 'PUT', path: '/users/_myself', status: 500 });
+  await app.call('panic');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  app.press(1);
+  render(<SOSModal isVisible panicNumber emergencyNumbers={null} onCancel={jest.fn()} />);
+  fireEvent.press(screen.getByText('CLOSE'));
+  await app.dispatch(resumeSent());
+  expect((await app.calls('panic')).map(({ body }) => body)).toEqual([{ panicked: '1' }, { panicked: '1' }]);
 });
 
 const cancel = async () => {
