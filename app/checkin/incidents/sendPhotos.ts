@@ -68,7 +68,7 @@ const sendPhoto =
     return lock.run(async () => (isSameSession() ? dispatch(sendNext(sent)) : { fate: 'unknown' }));
   };
 
-export const photoWork: SentWork<'photo'> = { send: sendPhoto, ask: sendPhoto };
+export const photoWork: SentWork<'photo'> = { send: sendPhoto };
 
 interface Incident {
   id: string;

@@ -9,7 +9,7 @@ import { createLock } from '../utils/createLock';
 import { Time } from '../utils/dayjs';
 import { leaveOff } from './conclude';
 import { setSent } from './sentReducer';
-import type { Sent, SentKind } from './types';
+import type { Next, Sent, SentKind, SentPart } from './types';
 
 /** What has arrived needs no memory. */
 const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
@@ -73,15 +73,35 @@ export const forgetSent =
 /** What holds until a service has heard it. */
 export const forEver = Number.MAX_SAFE_INTEGER;
 
-/** As an older version of the application has written it down. Photos and reports may have waited since then. */
-type Stored = Sent & { isOwed?: boolean; isWaiting?: boolean };
+/** In these words an older version of the application has written down what follows. */
+interface OldWords {
+  isOwed?: boolean;
+  isWaiting?: boolean;
+}
 
-const readOld = ({ isOwed, isWaiting, ...sent }: Stored): Sent => {
-  if (sent.lastsMs !== undefined) return sent;
-  const left = isWaiting || sent.fate === 'refused' ? 'send' : 'ask';
-  const next = isOwed || sent.fate === 'underWay' ? left : undefined;
-  const lastsMs = sent.isUrgent ? Time.hour : forEver;
-  return { ...sent, next: next && sent.fate === 'taken' ? 'follow' : next, lastsMs, tries: 0 };
+type Stored = Sent & OldWords;
+
+/** These may have waited for days. */
+const patient: readonly SentKind[] = ['report', 'photo', 'ghosting'];
+
+const findNext = ({ fate, isWaiting }: Stored): Next => {
+  if (fate === 'taken') return 'follow';
+  return isWaiting || fate === 'refused' ? 'send' : 'ask';
+};
+
+const readOld = (stored: Stored): Sent => {
+  if (stored.lastsMs !== undefined) return stored;
+  const { isOwed, isWaiting, ...sent } = stored;
+  return {
+    ...sent,
+    next: isOwed || sent.fate === 'underWay' ? findNext(stored) : undefined,
+    parts: sent.parts?.map(({ isWaiting: waits, ...part }: SentPart & OldWords) => ({
+      ...part,
+      next: waits ? 'send' : undefined,
+    })),
+    lastsMs: patient.includes(sent.kind) ? forEver : Time.hour,
+    tries: 0,
+  };
 };
 
 /** Reads what the last run has left. */

@@ -4,7 +4,7 @@ import { authorizationManager } from '../network/authorizationManager';
 import { connectionManager } from '../network/connectionManager';
 import { ports } from '../ports';
 import { currentStore } from '../store/currentStore';
-import type { AppThunk } from '../store/types';
+import type { AppThunk, RootState } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { Time } from '../utils/dayjs';
 import { logFault } from '../utils/log';
@@ -24,8 +24,9 @@ export const sentKinds = {
 };
 
 interface Step {
-  begunAt: number;
-  /** For as long as it lasts. */
+  /** When it began, or has ended. */
+  at: number;
+  /** Of one that runs. */
   session?: number;
 }
 
@@ -34,7 +35,7 @@ const steps = new Map<string, Step>();
 
 /** Returns the test whether no other step has begun since. */
 const begin = ({ id }: Sent): (() => boolean) => {
-  const step = { begunAt: Date.now(), session: authorizationManager.sessionNumber };
+  const step = { at: Date.now(), session: authorizationManager.sessionNumber };
   steps.set(id, step);
   return () => steps.get(id) === step;
 };
@@ -54,36 +55,43 @@ const runStep =
   (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const work = await findWork(sent);
-    const run = sent.isReplaced ? work.watch : work[step];
+    const run = sent.isReplaced ? work.watch : (work[step] ?? work.send);
     const outcome: Outcome = run ? await dispatch(run(sent)) : { fate: 'unknown' };
     const isMissing = step === 'ask' && outcome.fate === 'refused' && !outcome.next && !outcome.isFinal;
     const mayArrive = isMissing && Date.now() - sent.sentAt < longestWayMs;
     return mayArrive ? { ...outcome, fate: 'unknown', next: 'ask' } : outcome;
   };
 
-/**
- * Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. When
- * the session ends over it, the next sign-in of the same person finds out.
- */
+const findById = ({ sentReducer }: RootState, id: string): Sent | undefined =>
+  sentReducer.all.find((sent) => sent.id === id);
+
+/** Writes down what has come of a step. Nothing when it was taken off the phone meanwhile. */
+const keep =
+  (step: Next, id: string, outcome: Outcome): AppThunk<Promise<Sent | undefined>> =>
+  async (dispatch, getState) => {
+    steps.set(id, { at: Date.now() });
+    const before = findById(getState(), id);
+    const known = before && conclude(before, step, outcome);
+    if (known) await dispatch(noteSent(id, known));
+    return known;
+  };
+
+/** Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. */
 const take =
   (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
-    const isCurrent = begin(sent);
-    const findCurrent = () => getState().sentReducer.all.find(({ id }) => id === sent.id);
+    const isLast = begin(sent);
     const outcome = await dispatch(runStep(step, sent)).catch((error: unknown) => {
       logFault(`${tag}: ${sent.kind} failed`, error);
-      return leaveOff(findCurrent() ?? sent);
+      return leaveOff(findById(getState(), sent.id) ?? sent);
     });
-    if (!isCurrent() || (!isSameSession() && outcome.fate === 'unknown')) return outcome;
-    steps.set(sent.id, { begunAt: Date.now() });
-    const current = findCurrent();
-    if (!current) return outcome;
-    // The sign-in says what waits for it.
-    const isTold = !isSameSession() && !current.isUrgent && outcome.next === 'send';
-    const known = conclude(current, step, isTold ? { ...outcome, isRead: true } : outcome);
-    await dispatch(noteSent(sent.id, known));
-    if (known.next === 'follow' && current.fate !== 'taken') void dispatch(take('follow', known));
+    // When the session has ended over it, the next sign-in of the same person finds out.
+    if (!isLast() || (outcome.fate === 'unknown' && !isSameSession())) return outcome;
+    // That sign-in also says what waits for it.
+    const isTold = outcome.next === 'send' && !isSameSession() && !sent.isUrgent;
+    const known = await dispatch(keep(step, sent.id, isTold ? { ...outcome, isRead: true } : outcome));
+    if (known?.next === 'follow' && step !== 'follow') void dispatch(take('follow', known));
     return outcome;
   };
 
@@ -91,7 +99,7 @@ const take =
 export const beginRequest =
   <Kind extends SentKind>(id: string, content?: SentContent[Kind]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const sent = getState().sentReducer.all.find((each) => each.id === id);
+    const sent = findById(getState(), id);
     // The phone may have slept over it.
     if (!sent || sent.isReplaced || hasLapsed(sent)) throw new Error('Nobody wants it any more');
     await dispatch(noteSent(id, { next: 'ask', content: content ?? sent.content }));
@@ -176,7 +184,7 @@ const lookPauseMs = 5 * Time.second;
 const isDue = (sent: Sent): boolean => {
   const longestMs = sent.isUrgent ? Time.minute : 15 * Time.minute;
   const pauseMs = Math.min(lookPauseMs * 3 ** (sent.tries - 1), longestMs);
-  const isTime = Date.now() - (steps.get(sent.id)?.begunAt ?? 0) >= pauseMs;
+  const isTime = Date.now() - (steps.get(sent.id)?.at ?? 0) >= pauseMs;
   return hasLapsed(sent) || (isTime && connectionManager.isNetworkConnected);
 };
 

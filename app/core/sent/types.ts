@@ -87,7 +87,7 @@ type Step<Kind extends SentKind> = (sent: Sent<Kind>) => AppThunk<Promise<Outcom
 export interface SentWork<Kind extends SentKind = SentKind> {
   /** Sends it, for the first time or again. Right before the request comes `beginRequest`. */
   send: Step<Kind>;
-  /** Finds out whether it has arrived; "refused": it isn't there. Without this the person is asked. */
+  /** Finds out whether it has arrived; "refused": it isn't there. What does no harm twice is sent again instead. */
   ask?: Step<Kind>;
   follow?: Step<Kind>;
   /** In place of the others, for one that something newer has replaced, lest it arrive later than that. */

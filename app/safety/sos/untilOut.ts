@@ -1,4 +1,4 @@
-import type { RootState } from '../../core/store/types';
+import type { Sent } from '../../core/sent/types';
 import { untilState } from '../../core/store/untilState';
 import { Time } from '../../core/utils/dayjs';
 import { within } from '../../core/utils/withTimeout';
@@ -11,9 +11,8 @@ const longestHoldMs = 7 * Time.second;
  * timer runs below it, and after some seconds there may be no network either.
  */
 export const untilOut = (kind: 'sos' | 'panic'): Promise<unknown> => {
-  const isOut = ({ sentReducer }: RootState): boolean => {
-    const call = sentReducer.mine.findLast((sent) => sent.kind === kind);
-    return call?.fate !== 'underWay' || call.next !== 'send';
-  };
-  return within(untilState(isOut), longestHoldMs);
+  const isHeld = (sent: Sent): boolean =>
+    sent.kind === kind && sent.fate === 'underWay' && sent.next === 'send';
+  const areOut = untilState(({ sentReducer }) => !sentReducer.mine.some(isHeld));
+  return within(areOut, longestHoldMs);
 };
