@@ -1,6 +1,7 @@
 import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { BackgroundFetchTaskIds, repeatTask, trackLocation } from '../core/location/LocationTrackingService';
 import type { Ports } from '../core/ports';
+import { sendLeft } from '../core/sent/sent';
 import { currentStore } from '../core/store/currentStore';
 import { attempt } from '../core/utils/attempt';
 import { applicationState } from '../platform/device/applicationState';
@@ -12,11 +13,6 @@ const checkGeofences = async (): Promise<void> => {
   await GeoFenceService.backgroundListner();
 };
 
-const sendLeft = async (): Promise<void> => {
-  const { sendLeftPhotos } = await import('../checkin/incidents/sendPhotos');
-  await currentStore.dispatch(sendLeftPhotos());
-};
-
 /**
  * All that the phone wakes the application for, by the names of the tasks. The first ones have the best chance: a phone at
  * rest gives an application a network for some seconds, and ends its run after half a minute.
@@ -25,7 +21,7 @@ const work: Readonly<Record<string, () => Promise<void>>> = {
   [BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId]: updateVizeZiduvLocation,
   periodicFetch: checkGeofences,
   [BackgroundFetchTaskIds.LocationTaskId]: trackLocation,
-  [networkTaskId]: sendLeft,
+  [networkTaskId]: () => currentStore.dispatch(sendLeft()),
 };
 
 /**

@@ -1,6 +1,6 @@
 import { createTestClient } from '../../services/testClient';
 import { phone } from '../../test/phone';
-import { startApp } from '../../test/startApp';
+import { type App, startApp } from '../../test/startApp';
 import type * as Config from '../core/config/AppConfig';
 import type * as Facts from '../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../core/network/authorizationManager';
@@ -103,6 +103,37 @@ it('sends the photos that a closed application has left, and lets the phone slee
   const notice = ['Photos 2/3'];
   expect(sent).toEqual(['/1.jpg', '/2.jpg', '/1.jpg'].map((path) => [path, notice]));
   expect([phone.secrets.has('SENT'), phone.notifications]).toEqual([false, []]);
+  expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
+});
+
+/** What a run has left that was ended over a call for help. */
+const leaveCall = (app: App, left: object) => {
+  const { accountId } = app.getState().sentReducer;
+  const place = { position: phone.position, takenAt: Date.now(), isHere: true };
+  const now = Date.now();
+  const facts = { id: 's1', accountId, subject: 'sos', what: 'Emergency SOS', isUrgent: true, tries: 1 };
+  const times = { sentAt: now - 20 * minute, triedSince: now - 20 * minute, lastsMs: 60 * minute };
+  const sos = { ...facts, ...times, kind: 'sos', content: { place }, fate: 'refused', next: 'send', ...left };
+  phone.secrets.set('SENT', JSON.stringify([sos]));
+};
+
+it('sends the SOS that a closed application has left, and says when it has arrived or been given up', async () => {
+  const app = await startApp();
+  const told = () => phone.notifications.map(({ title, message }) => `${title}: ${message}`);
+  leaveCall(app, {});
+  await app.reply({ method: 'POST', path: '/api/sos', status: 503 });
+  await wake();
+  expect(phone.backgroundTasks).toHaveProperty([networkTaskId]);
+  expect(told()).toEqual([]);
+  await wake();
+  expect(await app.requests('POST /api/sos')).toMatchObject([{ status: 503 }, { status: 200 }]);
+  expect(told()).toEqual(['Sent: Emergency SOS']);
+  expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
+
+  leaveCall(app, { sentAt: Date.now() - 61 * minute });
+  await wake();
+  expect(await app.requests('POST /api/sos')).toHaveLength(2);
+  expect(told()).toEqual(['Not sent: Emergency SOS']);
   expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
 });
 

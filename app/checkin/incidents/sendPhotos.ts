@@ -2,14 +2,13 @@ import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
 import { forEver } from '../../core/sent/keepSent';
-import { resumeSent, send } from '../../core/sent/sent';
+import { send } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { backgroundTasks } from '../../platform/device/backgroundTasks';
 import { files } from '../../platform/storage/files';
 import { SentrelApiService } from '../api/SentrelApiService';
 import type { IncidentPhoto } from '../types';
@@ -41,10 +40,6 @@ const upload = async (photo: IncidentPhoto): Promise<Outcome<'photo'>> => {
 const othersOf = ({ sentReducer }: RootState, { id }: Sent): readonly Sent[] =>
   sentReducer.mine.filter((other) => other.kind === 'photo' && other.id !== id);
 
-/** While photos are left, the system goes on waking the application, also a closed one. */
-const keepAwake = (areLeft: boolean): Promise<boolean> =>
-  attempt('INCIDENT PHOTO', () => backgroundTasks.wakeWithNetwork(areLeft));
-
 const sendNext =
   (sent: Sent<'photo'>): AppThunk<Promise<Outcome<'photo'>>> =>
   async (_dispatch, getState) => {
@@ -56,7 +51,6 @@ const sendNext =
     if (outcome.fate === 'taken' && sent.fate === 'refused' && !others.some(({ next }) => next))
       showToast('success', localeStrings.photosSentText);
     if (!outcome.next) await attempt('INCIDENT PHOTO', () => files.close([sent.content.path]));
-    await keepAwake([outcome, ...others].some(({ next }) => next !== undefined));
     return outcome;
   };
 
@@ -64,7 +58,6 @@ const sendPhoto =
   (sent: Sent<'photo'>): AppThunk<Promise<Outcome<'photo'>>> =>
   async (dispatch) => {
     const isSameSession = authorizationManager.watchSession();
-    void keepAwake(true);
     return lock.run(async () => (isSameSession() ? dispatch(sendNext(sent)) : { fate: 'unknown' }));
   };
 
@@ -86,11 +79,3 @@ export const uploadListPhotos =
       void dispatch(send('photo', { what, content, files: [path], lastsMs: forEver }));
     });
   };
-
-/** The system has woken the application, which may have been closed over them. Ends when none is on its way any more. */
-export const sendLeftPhotos = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (!authorizationManager.accessToken) return void keepAwake(false);
-  await dispatch(resumeSent(({ kind }) => kind === 'photo'));
-  const release = await lock.acquire();
-  return release();
-};

@@ -1,3 +1,4 @@
+import { backgroundTasks } from '../../platform/device/backgroundTasks';
 import { files } from '../../platform/storage/files';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { StorageKeys } from '../config/StorageKeys';
@@ -35,6 +36,16 @@ const store =
       if (hasOtherFiles) await attempt('SENT', () => files.keep('sent', filesOf(all)));
     });
 
+const wakeLock = createLock();
+
+/** While something is left to do, the system wakes the application with the network, also a closed one. */
+export const keepAwake = (): AppThunk<Promise<boolean>> => (_dispatch, getState) =>
+  wakeLock.run(() =>
+    attempt('SENT', () =>
+      backgroundTasks.wakeWithNetwork(getState().sentReducer.mine.some(({ next }) => next !== undefined)),
+    ),
+  );
+
 export type Change = (all: readonly Sent[]) => readonly Sent[];
 
 /** Nobody has to read of it any more, and nothing is left to do. */
@@ -49,6 +60,8 @@ export const change =
     dispatch(setSent(changed));
     dispatch(ports.showNotSent());
     await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(changed).join() }));
+    // No call for help waits for that.
+    void dispatch(keepAwake());
   };
 
 /** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */

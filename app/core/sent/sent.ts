@@ -5,11 +5,12 @@ import { connectionManager } from '../network/connectionManager';
 import { ports } from '../ports';
 import { currentStore } from '../store/currentStore';
 import type { AppThunk, RootState } from '../store/types';
+import { untilState } from '../store/untilState';
 import { attempt } from '../utils/attempt';
 import { Time } from '../utils/dayjs';
 import { logFault } from '../utils/log';
 import { conclude, hasLapsed, leaveOff } from './conclude';
-import { type Change, change, noteSent } from './keepSent';
+import { type Change, change, keepAwake, noteSent } from './keepSent';
 import type { Next, Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
 const tag = 'SENT';
@@ -188,13 +189,22 @@ const isDue = (sent: Sent): boolean => {
   return hasLapsed(sent) || (isTime && connectionManager.isNetworkConnected);
 };
 
+/** A network that comes and goes must not send ten alarms where one may have arrived. */
+const canGoOn = (sent: Sent): boolean => sent.next === 'send' || isDue(sent);
+
+/** The system has woken the application, which may have been closed over it. Ends when nothing is on its way any more. */
+export const sendLeft = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(resumeSent(canGoOn));
+  await untilState(({ sentReducer }) => !sentReducer.mine.some(isRunning));
+  await dispatch(keepAwake());
+};
+
 /** What the network or a closed application has held up goes on as soon as it can, and the rest every now and then. */
 export const followSent = (): void => {
   const follow = async (work: AppThunk<Promise<void>>): Promise<void> => {
     await attempt(tag, () => currentStore.dispatch(work));
   };
-  // A network that comes and goes must not send ten alarms where one may have arrived.
-  const resume = () => follow(resumeSent((sent) => sent.next === 'send' || isDue(sent)));
+  const resume = () => follow(resumeSent(canGoOn));
   reachability.subscribe(({ isConnected }) => void (isConnected && resume()));
   appStateManager.addAppStateListener(resume);
   setInterval(() => void follow(goOn(isDue)), lookPauseMs);
