@@ -11,7 +11,8 @@ it('leaves nothing of a protected file on the phone once its viewer is closed', 
   jest.spyOn(File, 'createDownloadTask').mockImplementation((url, destination) => {
     const task = new DownloadTask(url, destination);
     jest.spyOn(task, 'downloadAsync').mockImplementation(async () => {
-      destination.create();
+      // The browser's half of the library doesn't know it.
+      (destination as unknown as { create(): void }).create();
       return null;
     });
     return task;
