@@ -84,6 +84,8 @@ const canFollow = (reply: Reply): boolean =>
  */
 export const outcomeOf = (reply: Reply, before?: Fate): Pick<Outcome, 'fate' | 'next'> => {
   // The try before this one may have arrived all the same.
-  if (canFollow(reply)) return { fate: before === 'unknown' ? 'unknown' : 'refused', next: 'send' };
+  const refused = before === 'unknown' ? 'unknown' : 'refused';
+  if (canFollow(reply)) return { fate: refused, next: 'send' };
+  if (reply.fate === 'refused') return { fate: refused };
   return { fate: reply.fate, next: reply.fate === 'unknown' ? 'ask' : undefined };
 };

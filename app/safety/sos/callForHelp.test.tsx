@@ -154,6 +154,19 @@ it('asks about an SOS that the service has declined in a success, and repeats no
   await waitFor(() => expect(readSOS(app.getState()).isSOSTaken).toBe(true));
 });
 
+it('repeats no SOS that the service has declined after a failure', async () => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 500 });
+  await app.reply({ method: 'POST', path: '/api/sos', body: { success: false }, times: 9 });
+  await app.call('sos');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  app.press(1);
+  for (let look = 0; look < 3; look += 1) await app.dispatch(resumeSent());
+  expect(app.dialog().title).toBe('Not confirmed');
+  expect(await app.calls('sos')).toHaveLength(2);
+});
+
 it.each([
   ['that was open all the while', false],
   ['that was opened anew meanwhile', true],
