@@ -165,15 +165,13 @@ export const Dashboard = () => {
         {cards.events && <Frame card={EventFeedDashboard} />}
         {cards.recentAlerts && <Frame card={RecentAlertsCard} />}
       </SlidingPanel>
-      <DashboardArdenixMap panel={panel} style={styles.map} />
+      <DashboardArdenixMap panel={panel} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   wrapper: { flex: 1, overflow: 'hidden', backgroundColor: Colors.lightBlueColor },
-  /** Lies behind the cards, and is read after them. */
-  map: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, zIndex: -1 },
   /** The last card ends above the raised button of the tab bar. */
   mainContentWrapper: { paddingBottom: 100 },
   /** What comes next begins where the home button ends. */

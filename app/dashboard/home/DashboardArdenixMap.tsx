@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { LazyScreen } from '../../components/screen/LazyScreen';
@@ -12,16 +12,10 @@ const eventMap = { load: () => import('../../map/shared/EventMap').then(({ Event
 /** The map weighs more than all cards together, and they come to rest first. */
 const settleMs = 400;
 
-interface Props {
-  /** The cards. */
-  panel: PanelMotion;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** The map around the person, behind the cards. Where it can't be drawn, the cards stay. */
-export const DashboardArdenixMap = memo(function DashboardArdenixMap({ panel, style }: Props) {
+/** The map around the person, behind the cards and read after them. Where it can't be drawn, the cards stay. */
+export const DashboardArdenixMap = memo(function DashboardArdenixMap({ panel }: { panel: PanelMotion }) {
   return (
-    <View style={[styles.ground, style]}>
+    <View style={styles.ground}>
       {useIsItsTurn(settleMs) ? (
         <ErrorBoundary>
           <LazyScreen entry={eventMap} placeholder={null} panel={panel} isDashboardScreen />
@@ -31,5 +25,7 @@ export const DashboardArdenixMap = memo(function DashboardArdenixMap({ panel, st
   );
 });
 
-/** The map seems to be there at once, and only its names come later. */
-const styles = StyleSheet.create({ ground: { backgroundColor: townColour } });
+/** In this colour the map seems to be there at once, and only its names come later. */
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', inset: 0, zIndex: -1, backgroundColor: townColour },
+});
