@@ -66,7 +66,12 @@ test('a person finds what is near, reads all of it and closes it by dragging it 
   }
   await phone.getByText('SUBMIT').click();
   await expect(byId(phone, 'txtFilterDistanceDescription')).toHaveText('10 miles');
+  await backEnd.reply({ method: 'GET', path: '/receivedAlerts', status: 500 });
   await phone.getByRole('button', { name: 'FILTER', exact: true }).last().click();
+  // Without an answer the list goes on telling of the danger.
+  await expect(byId(phone, 'btnLoadAgain')).toBeVisible();
+  await expect(titles).toHaveText(['Street fair', 'Flood in the park']);
+  await byId(phone, 'btnLoadAgain').click();
   await expect(titles).toHaveText(['Flood in the park']);
 
   await row('Flood').click();
