@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { byId, expect, test } from './fixtures';
+import { drawer } from './screens/drawer';
 import { events, startInCommunity } from './screens/events';
 import { placeAtRest } from './screens/panel';
 import { portalPage } from './screens/portalPage';
@@ -102,4 +103,24 @@ test('whom the services know no longer signs in again, and comes back to the eve
   await byId(phone, 'btnSignIn').last().click();
   await portalPage(phone).signIn('mia');
   await expect(row('Flood').last()).toBeVisible();
+});
+
+test('a tablet that is turned shows all of a sheet, and nothing of the closed menu', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, row, fullMessage, source } = events(phone);
+  await backEnd.data('communityAlerts', [{ ...flood, message: message.repeat(5) }]);
+  await phone.setViewportSize({ width: 690, height: 1000 });
+  await startInCommunity(phone, backEnd);
+  await phone.setViewportSize({ width: 690, height: 1300 });
+  await expect(byId(phone, 'imgBottomNavHome')).toBeInViewport();
+  await expect(drawer(phone).heading).not.toBeInViewport();
+
+  await phone.setViewportSize({ width: 1000, height: 600 });
+  await open();
+  await row('Flood').last().click();
+  await fullMessage.click();
+  await expect(source.getByText('ALERT SOURCE')).toBeInViewport({ ratio: 1 });
+  await expect(byId(phone, 'btnDone')).toBeInViewport({ ratio: 1 });
 });

@@ -36,7 +36,14 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
         }
         end={<View style={styles.end}>{rightItem}</View>}
       >
-        <Text kind="heading" id="txtEventFeedText" color="white" style={[styles.title, props.titleStyle]}>
+        <Text
+          kind="heading"
+          id="txtEventFeedText"
+          color="white"
+          // A single word would run over the words beside it.
+          numberOfLines={title.includes(' ') ? undefined : 1}
+          style={[styles.title, props.titleStyle]}
+        >
           {title}
         </Text>
       </HeaderRow>
