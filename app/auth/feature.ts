@@ -10,7 +10,7 @@ import { reportSignOuts } from './session/reportSignOuts';
 import { restore_InvitationCodeInfo, restoreSessionInfo } from './session/restoreSessionInfo';
 import { loginReducer } from './shared/loginReducer';
 import { forgetLastPerson, logout } from './shared/logout';
-import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
+import { sessionExpiration } from './shared/sessionExpiration';
 import { readSupportNumber } from './shared/supportService';
 import { ardenixReducer } from './state/ardenixReducer';
 import { countryCodeReducer } from './state/countryCodeReducer';
@@ -129,7 +129,6 @@ export const authFeature: Feature<typeof reducers> = {
     },
     setSessionExpiration: sessionExpiration.setSessionExpiration,
     checkForExpireSession: sessionExpiration.checkForExpireSession,
-    isValidToken,
     checkPermissions,
     restoreInvitationCodeInfo: restore_InvitationCodeInfo,
     restoreSessionInfo,

@@ -12,7 +12,6 @@ export interface Ports {
   reportSignOuts(): Promise<void>;
   setSessionExpiration(isExpired?: boolean): void;
   checkForExpireSession(): Promise<void>;
-  isValidToken(): Promise<boolean>;
   checkPermissions(profile?: UserDetails): Promise<void>;
   restoreInvitationCodeInfo(): Promise<void>;
   restoreSessionInfo(): Promise<void>;
@@ -50,7 +49,6 @@ export interface Ports {
   /** Shows the SOS timer that the phone has kept, or that one has ended. */
   restoreTimer(): Promise<void>;
   // risk intelligence
-  getProfileRI(): AppThunk<Promise<boolean>>;
   /** Has another token brought in place of the one that was refused. */
   renewRiskToken(): Promise<void>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;

@@ -5,7 +5,6 @@ import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddlew
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
 import { renewRiskToken } from './profile/renewRiskToken';
 import { eventsRIReducer } from './shared/eventsRIReducer';
-import { getProfileRI } from './shared/getProfileRI';
 import { riskLineReducer } from './shared/riskLineReducer';
 import { alertsRIReducer } from './state/alertsRIReducer';
 import { contactsRIReducer } from './state/contactsRIReducer';
@@ -51,7 +50,6 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
   },
   middlewares: { riskIntelligenceMiddleware },
   ports: {
-    getProfileRI,
     renewRiskToken,
     changeGhostingLocation,
     sendLocation: async (userId, contentKey, options) => {

@@ -1,3 +1,4 @@
+import { watchIdentity } from '../auth/session/watchIdentity';
 import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
 import { keptFacts } from '../core/known/keptFacts';
 import { restoreSent } from '../core/sent/keepSent';
@@ -7,13 +8,7 @@ import { restoreSettings } from '../core/settings/settingsService';
 import { currentStore } from '../core/store/currentStore';
 import { attempt } from '../core/utils/attempt';
 import { getLanguageCodes } from '../localization/languageService';
-import {
-  restoreLanguage,
-  restoreRights,
-  restoreTraveller,
-  restoreVersion,
-  watchIdentity,
-} from './restorePhone';
+import { restoreLanguage, restoreRights, restoreTraveller, restoreVersion } from './restorePhone';
 
 const step = (name: string, work: () => unknown): Promise<boolean> => attempt(`PHONE: ${name}`, work);
 

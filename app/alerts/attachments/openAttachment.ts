@@ -1,3 +1,4 @@
+import { isValidToken } from '../../auth/shared/sessionExpiration';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
@@ -6,7 +7,6 @@ import { getAuthorization } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import type { Reply } from '../../core/network/judgeReply';
-import { ports } from '../../core/ports';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { VaultelApiService } from '../shared/VaultelApiService';
 
@@ -34,7 +34,7 @@ const problemOf = (reply: Reply): AttachmentProblem => {
 
 const open = async (fileId: string, isWanted: () => boolean): Promise<AttachmentProblem | undefined> => {
   const screen = navigation.currentScreen;
-  if (!(await ports.isValidToken())) return 'signedOut';
+  if (!(await isValidToken())) return 'signedOut';
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);
   if (reply.fate !== 'taken') return problemOf(reply);
   if (!isWanted() || navigation.currentScreen !== screen) return undefined;

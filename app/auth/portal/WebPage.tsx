@@ -7,7 +7,6 @@ import { Colors } from '../../components/styles/Colors';
 import { AppConfig } from '../../core/config/AppConfig';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { ports } from '../../core/ports';
 import { session } from '../../core/session/session';
 import { isSender, isSignedIn } from '../../core/session/sessionReducer';
 import { hideToolbar, showToolbar } from '../../core/store/appReducer';
@@ -120,9 +119,6 @@ export const WebPage = (props: Props) => {
   );
   const isDevelopers = AppConfig.DevBuild && featureManager.IsArdenixApp;
   const [visit, setVisit] = useState(0);
-  useEffect(() => {
-    ports.checkForExpireSession().catch(() => undefined);
-  });
   return (
     // Newer web views make room for the keyboard themselves.
     <AboveKeyboard enabled={isBeforeAndroid10()} style={styles.screen}>

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -8,7 +7,6 @@ import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
-import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -147,9 +145,6 @@ export const ArdenixRequestRegistrationCodeScreen = ({
   const texts = useAppSelector((state) => state.ardenixReducer);
   const request = useCodeRequest(texts, (address) => dispatch(requestCode(address)));
   const { isBusy, answer, send, forgetAnswer, isByEmail, sentTo } = request;
-  useEffect(() => {
-    ports.checkForExpireSession().catch(() => undefined);
-  });
   const closeAnswer = () => {
     forgetAnswer();
     if (answer?.kind === 'sent') navigation.navigate(screenNames.EnterVerificationCode);

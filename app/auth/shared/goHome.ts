@@ -1,17 +1,17 @@
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { ports } from '../../core/ports';
 import { restoreUsersSettings } from '../../core/settings/settingsService';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { updateEmergencyList } from '../../safety/shared/updateEmergencyList';
 
 const step = (name: string, work: () => unknown): Promise<boolean> => attempt(`HOME: ${name}`, work);
 
 /** The settings need to know who the person is for risk intelligence. */
 const loadAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (authorizationManager.jwtToken) await step('risk intelligence', () => dispatch(ports.getProfileRI()));
+  if (authorizationManager.jwtToken) await step('risk intelligence', () => dispatch(getProfileRI()));
   await step('personal settings', () => dispatch(restoreUsersSettings()));
 };
 

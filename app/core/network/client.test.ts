@@ -1,8 +1,8 @@
 import { startApp } from '../../../test/startApp';
+import { sessionManager } from '../session/sessionManager';
 import { nothing } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
 import { mobileServiceClientNoLogout, selfPortalClient } from './client';
-import { sessionManager } from './sessionManager';
 
 it('has a refusal of the other services checked, one at a time', async () => {
   const app = await startApp({ person: 'sam' });

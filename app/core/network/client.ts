@@ -1,9 +1,9 @@
 import { globalBaseUrls } from '../config/HostUrl';
 import { ports } from '../ports';
 import { endSession } from '../session/endSession';
+import { sessionManager } from '../session/sessionManager';
 import { HttpClient } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
-import { sessionManager } from './sessionManager';
 
 /** A client of the mobile notification service, or of one that takes the same token. A 401 signs the person out. */
 export const client = (baseUrl?: string, options?: HttpClientOptions): HttpClient =>

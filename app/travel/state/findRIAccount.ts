@@ -1,6 +1,6 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { ports } from '../../core/ports';
 import type { AppThunk } from '../../core/store/types';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 
 /**
  * The risk-intelligence account, under which booked trips, airports and airlines are found: empty where there is none, nothing
@@ -10,6 +10,6 @@ export const findRIAccount = (): AppThunk<Promise<string | undefined>> => async 
   const known = getState().profileRIReducer.accountId;
   if (known) return known;
   if (!authorizationManager.jwtToken) return undefined;
-  const hasAnswered = await dispatch(ports.getProfileRI());
+  const hasAnswered = await dispatch(getProfileRI());
   return getState().profileRIReducer.accountId || (hasAnswered ? '' : undefined);
 };
