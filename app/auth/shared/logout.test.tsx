@@ -128,6 +128,7 @@ const sendOne = () => {
       ({ id }) =>
       (dispatch) =>
         dispatch(beginRequest(id)).then(() => never),
+    ask: () => () => Promise.resolve({ fate: 'unknown' }),
   };
   sentKinds.fill({ checkOut: () => Promise.resolve(work) });
   void app.dispatch(send('checkOut', { what: 'One', content: null }));
