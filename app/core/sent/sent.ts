@@ -56,7 +56,8 @@ const runStep =
   (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const work = await findWork(sent);
-    const run = sent.isReplaced ? work.watch : (work[step] ?? work.send);
+    const { ask = work.send, follow, watch } = work;
+    const run = sent.isReplaced ? watch : { send: work.send, ask, follow }[step];
     const outcome: Outcome = run ? await dispatch(run(sent)) : { fate: 'unknown' };
     const isMissing = step === 'ask' && outcome.fate === 'refused' && !outcome.next && !outcome.isFinal;
     const mayArrive = isMissing && Date.now() - sent.sentAt < longestWayMs;
