@@ -5,7 +5,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { followSent } from '../../core/sent/sent';
+import { followSent, resumeSent } from '../../core/sent/sent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
@@ -102,4 +102,17 @@ it('whoever has put the phone away feels that it has given up, without a network
   await waitFor(() => expect(phone.notifications).toEqual([]));
   expect(dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' });
   appStateManager.unSubscribe();
+});
+
+it('the system tells that a call was given up when the application is closed by then', async () => {
+  const app = await start();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() =>
+    expect(phone.scheduled).toMatchObject([{ title: 'Not sent', message: 'Emergency SOS' }]),
+  );
+  expect(phone.scheduled[0]?.date?.getTime()).toBeGreaterThan(Date.now() + Time.hour);
+  phone.setNetwork(true);
+  await app.dispatch(resumeSent());
+  await waitFor(() => expect(phone.scheduled).toEqual([]));
 });

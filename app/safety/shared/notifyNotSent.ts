@@ -1,9 +1,11 @@
 import { notificationChannel } from '../../alerts/shared/localNotificationSchedule';
 import { describeSent, isFailure } from '../../components/dialogs/describeSent';
 import { longestAnswerMs } from '../../core/network/HttpClient';
+import { hasLapsed } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationState } from '../../platform/device/applicationState';
 import { localNotifications } from '../../platform/messages/localNotifications';
@@ -17,17 +19,41 @@ const isOfTimer = ({ kind }: Sent): boolean => kind === 'startTimer' || kind ===
 const hasArrivedLate = ({ fate, isRead, arrivedAt = 0, sentAt }: Sent): boolean =>
   !isRead && fate === 'taken' && arrivedAt - sentAt > longestAnswerMs;
 
-const show = (news: readonly Sent[]): Promise<void> => {
+const describe = (news: readonly Sent[]) => {
   const { title, list, isTaken } = describeSent(news);
-  // A tap leads to the timer.
-  const userInfo = news.every(isOfTimer) ? { type: reminderId } : {};
-  return localNotifications.post({
-    id,
+  return {
     channelId: notificationChannel.id,
     title: isTaken ? localeStrings.sentLabel : title,
     message: list,
-    userInfo,
-  });
+    // A tap leads to the timer.
+    userInfo: news.every(isOfTimer) ? { type: reminderId } : {},
+  };
+};
+
+const givenUpId = 'given-up';
+/** An application that is awake says it first. */
+const leewayMs = Time.minute;
+
+/** Without a network nothing wakes a closed application: the system tells that the phone has given up. */
+const planEnd = async (waiting: readonly Sent[]): Promise<void> => {
+  await localNotifications.cancel(givenUpId);
+  await localNotifications.removeDelivered([givenUpId]);
+  if (waiting.length === 0) return;
+  const end = Math.max(...waiting.map(({ sentAt, lastsMs }) => sentAt + lastsMs));
+  const date = new Date(end + leewayMs);
+  await localNotifications.schedule({ id: givenUpId, date, ...describe(waiting) });
+};
+
+let planned: string | undefined;
+
+const followWaiting = (mine: readonly Sent[]): void => {
+  const waiting = mine.filter(
+    (sent) => sent.isUrgent && sent.next && sent.fate !== 'taken' && !hasLapsed(sent),
+  );
+  const now = waiting.map(({ id, fate, sentAt }) => [id, fate, sentAt].join()).join();
+  if (now === planned) return;
+  planned = now;
+  void attempt('NOT SENT', () => planEnd(waiting));
 };
 
 /** What the notification says now. An application that the system has woken finds it as the last run has left it. */
@@ -38,13 +64,19 @@ let shown: string | undefined;
  * given up, they must feel that, and also that it has arrived after all. With the return there is a dialog.
  */
 export const notifyNotSent = (): AppThunk => (_dispatch, getState) => {
+  const { mine } = getState().sentReducer;
+  followWaiting(mine);
   const isBehind = applicationState.current() === 'background';
   const isMeant = (sent: Sent): boolean =>
     isBehind && sent.isUrgent === true && (isFailure(sent) || hasArrivedLate(sent));
-  const news = getState().sentReducer.mine.filter(isMeant);
+  const news = mine.filter(isMeant);
   const now = news.map((sent) => [sent.id, sent.fate, !sent.next].join()).join();
   const before = shown;
   shown = now;
   if (now === before || (before === undefined && isBehind)) return;
-  void attempt('NOT SENT', () => (news.length > 0 ? show(news) : localNotifications.removeDelivered([id])));
+  void attempt('NOT SENT', () =>
+    news.length > 0
+      ? localNotifications.post({ id, ...describe(news) })
+      : localNotifications.removeDelivered([id]),
+  );
 };
