@@ -1,5 +1,7 @@
+import 'dayjs/locale/cs';
 import 'dayjs/locale/de';
 import 'dayjs/locale/en-gb';
+import 'dayjs/locale/nb';
 
 import { hearServiceTime } from '../network/serviceClock';
 import {
@@ -7,6 +9,7 @@ import {
   compareDates,
   convertUnixTimestamp,
   formatDateAndTime,
+  formatLongDateAndTime,
   formatMilitaryTime,
   formatTimestamp,
   formatTimeStampForEventFeed,
@@ -62,6 +65,15 @@ it.each([
 ])('names the day and the time of %s: "%s", "%s"', (time, inNumbers, inWords) => {
   expect(formatDateAndTime(time)).toBe(inNumbers);
   expect(formatDateAndTime(time, true)).toBe(inWords);
+});
+
+it.each([
+  ['en', 'January 15th, 2025 at 1:05 PM'],
+  ['cs', '15. ledna 2025 13:05'],
+  ['nb', '15. januar 2025 kl. 13:05'],
+])('writes in %s a whole date in words', (locale, text) => {
+  dayjs.locale(locale);
+  expect(formatLongDateAndTime(local(1, 15))).toBe(text);
 });
 
 it('reads ten digits as seconds', () => {

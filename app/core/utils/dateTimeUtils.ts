@@ -20,6 +20,10 @@ const dayAndMonth = (time: Dayjs): string => {
   return writer.day.format(time.toDate());
 };
 
+/** The date library has one form of each month. Behind a day, Czech, Greek and Romanian write another one. */
+const longDate = (time: Dayjs): string =>
+  writeYear(dateFormat({ day: 'numeric', month: 'long', year: 'numeric' }), time.toDate());
+
 /** A text without a zone is a time in UTC; a number counts milliseconds. */
 export type ServiceTime = string | number | Date;
 
@@ -61,8 +65,8 @@ const localForms: typeof shortForms = {
   day: dayAndMonth,
   dayAndYear: (time) => writeYear(dateFormat({ ...shortDay, year: 'numeric' }), time.toDate()),
   date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
-  longDate: (time) => time.format('LL'),
-  longDateAndTime: (time) => time.format('LLL'),
+  longDate,
+  longDateAndTime: (time) => time.format('LLL').replace(time.format('LL'), longDate(time)),
 };
 
 const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms);
