@@ -70,17 +70,28 @@ const areaMiddlewares = (): Middleware[] => {
   return order.flatMap((name) => all[name] ?? []);
 };
 
-/** Finds state that something changed in place; the shipped application doesn't carry the check. */
-const developmentChecks = (): Middleware[] =>
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  __DEV__ ? [require('@reduxjs/toolkit').createImmutableStateInvariantMiddleware()] : [];
+const freeze = (value: unknown): void => {
+  if (typeof value !== 'object' || !value || Object.isFrozen(value) || ArrayBuffer.isView(value)) return;
+  Object.freeze(value);
+  Object.values(value).forEach(freeze);
+};
+
+/** Whatever changes state in place fails where it does so; the shipped application doesn't carry the check. */
+const freezeState: Middleware =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    const result = next(action);
+    freeze(getState());
+    return result;
+  };
 
 /**
  * The store, put together by hand: the toolkit's own way brings a second library for changing state, and no reducer here
  * uses it.
  */
 const createAppStore = () => {
-  const middlewares = [...developmentChecks(), ...areaMiddlewares()];
+  const middlewares = [...(__DEV__ ? [freezeState] : []), ...areaMiddlewares()];
   return createStore(
     rootReducer,
     applyMiddleware<{ dispatch: AppDispatch }>(thunk as Middleware, ...middlewares),

@@ -36,8 +36,6 @@ const event = (id: string, severity = 'low') => ({
 });
 
 const start = async () => {
-  // The check of every slice after every action would take hours here.
-  Object.assign(globalThis, { __DEV__: false });
   const app = await startApp({ person: 'sam' });
   jest.useFakeTimers();
   Connection.all = [];
@@ -48,8 +46,6 @@ const start = async () => {
   const markers = () => Object.keys(app.getState().mapReducer.polygonData.marker);
   return { ...app, close, renew, last, ids, markers };
 };
-
-afterEach(() => Object.assign(globalThis, { __DEV__: true }));
 
 it('tells who the person is whenever it is asked, with the token of that moment', async () => {
   const { last } = await start();
@@ -65,8 +61,8 @@ it('stays one connection with as many markers as events, after ten thousand chan
   dispatch(addListToPolygon({ marker: { flood: { type: 'Feature' } } }));
   last().tell({ action: 'refresh', events: [event('first'), event('second')] });
   for (let count = 0; count < 10_000; count += 1) {
-    const id = `e${count % 500}`;
-    const action = ['create', 'update', 'update', 'delete'][Math.floor(count / 500) % 4];
+    const id = `e${count % 100}`;
+    const action = ['create', 'update', 'update', 'delete'][Math.floor(count / 100) % 4];
     last().tell({ action, event: event(id, count % 2 ? 'high' : 'low') });
   }
   last().tell({ action: 'create', event: event('last') });
