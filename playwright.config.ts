@@ -1,3 +1,5 @@
+import { availableParallelism } from 'node:os';
+
 import { defineConfig } from '@playwright/test';
 
 import { findChromium } from './scripts/findChromium';
@@ -31,7 +33,8 @@ export default defineConfig({
   globalSetup: './e2e/globalSetup.ts',
   fullyParallel: true,
   forbidOnly: true,
-  workers: 4,
+  // One for each core that the run may use: a journey mostly waits. Each needs a gigabyte.
+  workers: Math.min(8, Math.max(2, availableParallelism())),
   // A journey that fails runs once more, with a trace. One that passes then is named at the end of `npm test`.
   retries: 1,
   timeout: 60_000,
@@ -41,7 +44,8 @@ export default defineConfig({
   use: {
     browserName: 'chromium',
     viewport: { width: 412, height: 892 },
-    deviceScaleFactor: 2,
+    // Nobody looks at these pictures, and a sharp screen takes a third more of the machine.
+    deviceScaleFactor: 1,
     locale: 'en-US',
     timezoneId: 'Europe/London',
     screenshot: 'only-on-failure',

@@ -26,8 +26,9 @@ const build = (work: () => Promise<void>) => (): Promise<Outcome> =>
     (error: unknown) => ({ code: 1, output: String(error) }),
   );
 
+/** The bundle for phones is there: without `--no-deps` its journeys would wait for the end of all others. */
 const journeys = (): Promise<Outcome> =>
-  run('npx playwright test', { quiet: true, env: { CHROMIUM_PATH: findChromium() } });
+  run('npx playwright test --no-deps', { quiet: true, env: { CHROMIUM_PATH: findChromium() } });
 
 const importRules = 'npx depcruise app --config .dependency-cruiser.js --output-type err';
 
