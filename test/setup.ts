@@ -1,5 +1,6 @@
 import '@shopify/flash-list/jestSetup';
 
+import { followers } from '../app/core/lifecycle/followers';
 import { nativeModules, openStorePage, restart } from './nativeModules';
 import { phone } from './phone';
 import { phoneTimers } from './timers';
@@ -24,4 +25,5 @@ globalThis.fetch = (address, options) =>
 Object.assign(globalThis, phoneTimers.functions);
 
 beforeEach(() => phone.reset());
+afterEach(followers.endAll);
 afterAll(() => phone.reset());

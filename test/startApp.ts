@@ -21,8 +21,8 @@ import { openNavigator } from './navigator';
 import { phone } from './phone';
 import { phoneTimers } from './timers';
 
-// Requests to real services can take longer than the usual second on a busy machine.
-configure({ asyncUtilTimeout: 5000 });
+// Requests to real services can take much longer than the usual second on a busy machine.
+configure({ asyncUtilTimeout: 20_000 });
 
 /** People of the back end. Those with a user name also have the identity that risk intelligence wants. */
 const people = {

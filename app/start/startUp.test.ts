@@ -4,6 +4,7 @@ import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import type * as Inbox from '../alerts/shared/loadNewAlerts';
 import { logout } from '../auth/shared/logout';
+import type * as Followers from '../core/lifecycle/followers';
 import type * as Ports from '../core/ports';
 import type * as Store from '../core/store/currentStore';
 import { localNotifications } from '../platform/messages/localNotifications';
@@ -34,7 +35,10 @@ const launch = async () => {
   return { store, screens, names: screens.map(({ name }) => name), finish };
 };
 
-afterEach(() => running);
+afterEach(async () => {
+  await running;
+  jest.requireActual<typeof Followers>('../core/lifecycle/followers').followers.endAll();
+});
 
 const done = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
 const sameVersion = { FIRST_INSTALL_KEY: '5.1.1.1_AP1A.240305.019' };

@@ -2,6 +2,7 @@ import { loadPerson } from '../auth/shared/goHome';
 import { followKnown } from '../core/known/learn';
 import { onSecondChance } from '../core/known/onSecondChance';
 import { appStateManager } from '../core/lifecycle/appStateManager';
+import { followers } from '../core/lifecycle/followers';
 import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
 import { connectionManager } from '../core/network/connectionManager';
@@ -72,7 +73,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await sleep(settleMs);
   const tellSignOuts = () => void step('sign-outs', () => ports.reportSignOuts());
   tellSignOuts();
-  onSecondChance(tellSignOuts);
+  followers.add(onSecondChance(tellSignOuts));
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   // Until then the person may do what they could at the last start.
   if (isSignedIn(getState())) await step('features', () => ports.checkPermissions());

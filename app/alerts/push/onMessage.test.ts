@@ -148,9 +148,7 @@ it.each([
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 6 * 3_600_000);
     const received = receivePayload({ notificationId: 'A7', message: 'Leave', expiration });
     // Its delivery is reported again and again for a minute, to services that are silent.
-    await (services === 'are silent'
-      ? waitFor(() => expect(shown()).toEqual(alarms), { timeout: 10_000 })
-      : received);
+    await (services === 'are silent' ? waitFor(() => expect(shown()).toEqual(alarms)) : received);
     jest.restoreAllMocks();
     expect(shown()).toEqual(alarms);
   },

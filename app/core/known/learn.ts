@@ -1,4 +1,5 @@
 import { appStateManager } from '../lifecycle/appStateManager';
+import { followers } from '../lifecycle/followers';
 import { authorizationManager } from '../network/authorizationManager';
 import { currentStore } from '../store/currentStore';
 import type { AppThunk } from '../store/types';
@@ -70,8 +71,7 @@ const renew = (): void => {
 };
 
 export const followKnown = (): void => {
-  onSecondChance(learnAgain);
-  appStateManager.addAppStateListener(renew);
+  followers.add(onSecondChance(learnAgain), appStateManager.addAppStateListener(renew));
   // A service may be silent for a moment only, and the person stay where they are.
-  setInterval(learnAgain, Time.minute);
+  followers.repeat(learnAgain, Time.minute);
 };

@@ -71,9 +71,10 @@ export const appStateManager = {
     remove?.();
     remove = undefined;
   },
-  /** Runs each time the application comes to the front. */
-  addAppStateListener: (callback: Callback): void => {
+  /** Runs each time the application comes to the front. Returns how to end that. */
+  addAppStateListener: (callback: Callback): (() => void) => {
     callbacks = [...callbacks, callback];
+    return () => appStateManager.removeAppStateListener(callback);
   },
   removeAppStateListener: (callback: Callback): void => {
     callbacks = callbacks.filter((other) => other !== callback);

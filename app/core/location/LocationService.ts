@@ -5,6 +5,7 @@ import type { Coordinates, DevicePosition, PositionError } from '../../platform/
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
+import { followers } from '../lifecycle/followers';
 import { storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
@@ -118,8 +119,8 @@ const searchPauseMs = 2000;
 /** A phone that lies still reports nothing: it is asked from time to time whether it is still there. */
 const checkPauseMs = 20_000;
 
-/** How many screens need to know where the phone is at the moment. */
-let followers = 0;
+/** Who needs to know where the phone is at the moment. */
+const needs = new Set<object>();
 let endFollowing: (() => void) | undefined;
 
 const beginFollowing = (): (() => void) => {
@@ -144,16 +145,19 @@ const beginFollowing = (): (() => void) => {
   return end;
 };
 
+const endForAll = (): void => {
+  needs.clear();
+  endFollowing?.();
+};
+
 /** Keeps the record of the phone's position current until the returned function is called. */
 const follow = (): (() => void) => {
-  followers += 1;
-  if (followers === 1) beginFollowing();
-  let isOver = false;
+  const need = {};
+  needs.add(need);
+  if (needs.size === 1) beginFollowing();
+  followers.add(endForAll);
   return () => {
-    if (isOver) return;
-    isOver = true;
-    followers -= 1;
-    if (followers === 0) endFollowing?.();
+    if (needs.delete(need) && needs.size === 0) endFollowing?.();
   };
 };
 

@@ -1,5 +1,6 @@
 import { reachability } from '../../platform/device/reachability';
 import { appStateManager } from '../lifecycle/appStateManager';
+import { followers } from '../lifecycle/followers';
 import { authorizationManager } from '../network/authorizationManager';
 import { connectionManager } from '../network/connectionManager';
 import { ports } from '../ports';
@@ -206,7 +207,9 @@ export const followSent = (): void => {
     await attempt(tag, () => currentStore.dispatch(work));
   };
   const resume = () => follow(resumeSent(canGoOn));
-  reachability.subscribe(({ isConnected }) => void (isConnected && resume()));
-  appStateManager.addAppStateListener(resume);
-  setInterval(() => void follow(goOn(isDue)), lookPauseMs);
+  followers.add(
+    reachability.subscribe(({ isConnected }) => void (isConnected && resume())),
+    appStateManager.addAppStateListener(resume),
+  );
+  followers.repeat(() => void follow(goOn(isDue)), lookPauseMs);
 };

@@ -1,4 +1,5 @@
 import { applicationState } from '../../platform/device/applicationState';
+import { followers } from '../lifecycle/followers';
 import { Time } from './dayjs';
 import { createObservable, useObservable } from './observable';
 
@@ -32,6 +33,6 @@ export const followClock = (): void => {
     followZone();
     shownDay = new Date().getDate();
   };
-  applicationState.subscribe((state) => void (state === 'active' && look()));
-  setInterval(() => void (new Date().getDate() !== shownDay && look()), Time.minute);
+  followers.add(applicationState.subscribe((state) => void (state === 'active' && look())));
+  followers.repeat(() => void (new Date().getDate() !== shownDay && look()), Time.minute);
 };

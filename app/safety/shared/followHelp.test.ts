@@ -62,11 +62,9 @@ it('the exact place follows an SOS below the dialer', async () => {
   await app.dispatch(callForHelp('112'));
   const street = { latitude: 43.2965, longitude: 5.3698, accuracy: 8 };
   phone.moveTo(street);
-  await waitFor(async () => expect((await app.requests('POST /api/sos')).at(-1)?.body).toEqual(street), {
-    timeout: 9000,
-  });
+  await waitFor(async () => expect((await app.requests('POST /api/sos')).at(-1)?.body).toEqual(street));
   expect(phone.appState).toBe('background');
-}, 15_000);
+});
 
 it('an SOS goes out where the phone may not stay awake, which it does as soon as it may', async () => {
   const app = await start();
@@ -79,7 +77,6 @@ it('an SOS goes out where the phone may not stay awake, which it does as soon as
   phone.permissions.location = 'granted';
   phone.setAppState('active');
   await waitFor(() => expect(phone.notice).toBe('Emergency SOS'));
-  appStateManager.unSubscribe();
 });
 
 it('whoever has put the phone away feels that it has given up, without a network, too', async () => {
@@ -101,7 +98,6 @@ it('whoever has put the phone away feels that it has given up, without a network
   phone.setAppState('active');
   await waitFor(() => expect(phone.notifications).toEqual([]));
   expect(dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' });
-  appStateManager.unSubscribe();
 });
 
 it('the system tells that a call was given up when the application is closed by then', async () => {

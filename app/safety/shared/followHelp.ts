@@ -1,4 +1,5 @@
 import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { followers } from '../../core/lifecycle/followers';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import type { Sent } from '../../core/sent/types';
 import { currentStore } from '../../core/store/currentStore';
@@ -70,7 +71,6 @@ const lookAgain = (): void => {
 export const followHelp = (): void => {
   current = undefined;
   lookSafely();
-  currentStore.subscribe(lookSafely);
-  appStateManager.addAppStateListener(lookAgain);
-  setInterval(lookSafely, 30 * Time.second);
+  followers.add(currentStore.subscribe(lookSafely), appStateManager.addAppStateListener(lookAgain));
+  followers.repeat(lookSafely, 30 * Time.second);
 };

@@ -78,32 +78,25 @@ it.each(['sos', 'panic'] as const)(
   },
 );
 
-it.each(['sos', 'panic'] as const)(
-  'asks after an hour whether the %s is still wanted',
-  async (kind) => {
-    const app = await start();
-    phone.setNetwork(false);
-    await app.call(kind);
-    await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
-    phone.setAppState('active');
-    app.press(1);
-    passTime(2 * Time.hour);
-    app.dispatch(setPhonePosition({ latitude: 52, longitude: 1, accuracy: 5, takenAt: Date.now() }));
-    phone.setNetwork(true);
-    await waitFor(() =>
-      expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' }),
-    );
-    // Until then nobody hears where the person is, either.
-    const kinds = () => app.getState().sentReducer.mine.map((sent) => sent.kind);
-    await waitFor(() => expect(kinds()).toEqual([kind]), { timeout: 9000 });
-    expect([await app.calls(kind), await app.requests('/locations/')]).toEqual([[], []]);
-    app.press(0);
-    await waitFor(async () => expect(await app.calls(kind)).toHaveLength(1));
-    if (kind === 'panic')
-      await waitFor(async () => expect(await app.requests('/locations/')).toHaveLength(1));
-  },
-  20_000,
-);
+it.each(['sos', 'panic'] as const)('asks after an hour whether the %s is still wanted', async (kind) => {
+  const app = await start();
+  phone.setNetwork(false);
+  await app.call(kind);
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  phone.setAppState('active');
+  app.press(1);
+  passTime(2 * Time.hour);
+  app.dispatch(setPhonePosition({ latitude: 52, longitude: 1, accuracy: 5, takenAt: Date.now() }));
+  phone.setNetwork(true);
+  await waitFor(() => expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' }));
+  // Until then nobody hears where the person is, either.
+  const kinds = () => app.getState().sentReducer.mine.map((sent) => sent.kind);
+  await waitFor(() => expect(kinds()).toEqual([kind]));
+  expect([await app.calls(kind), await app.requests('/locations/')]).toEqual([[], []]);
+  app.press(0);
+  await waitFor(async () => expect(await app.calls(kind)).toHaveLength(1));
+  if (kind === 'panic') await waitFor(async () => expect(await app.requests('/locations/')).toHaveLength(1));
+});
 
 /** The next looks of the phone come at once, and not when it is their time. */
 const untilTried = async (isSo: () => unknown) => {
@@ -125,7 +118,7 @@ it('goes on with a panic until a broken service works again, whatever the person
   app.press(1);
   await untilTried(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
   expect(await app.calls('panic')).toHaveLength(4);
-}, 60_000);
+});
 
 it('repeats an SOS without an answer three times, and then asks the person', async () => {
   const app = await start();
@@ -138,7 +131,7 @@ it('repeats an SOS without an answer three times, and then asks the person', asy
   await untilTried(() => expect(app.dialog().title).toBe('Not confirmed'));
   expect(await app.calls('sos')).toHaveLength(4);
   expect(app.getState().sentReducer.mine.map(({ next }) => next)).toEqual([undefined]);
-}, 60_000);
+});
 
 it('asks about an SOS that the service has declined in a success, and repeats none by itself', async () => {
   const app = await start();

@@ -33,9 +33,6 @@ const timer = {
   eventTimerType: 1,
 };
 
-/** Every test begins some minutes after the last: nothing that was read then is fresh any more. */
-let minutes = 0;
-
 const france = { countryCode: 'FR', country: 'France' };
 
 /** Sam, last seen in France, with the dialog open. */
@@ -45,8 +42,6 @@ const start = async (given: Partial<typeof phone> = {}, country: object | null =
   app.dispatch(developerToggles.toggleRIPanicNumber(false));
   if (country) phone.storage.set('@EMERGENCY_COUNTRY', JSON.stringify(country));
   Object.assign(phone, given);
-  minutes += 6;
-  passTime(minutes * Time.minute);
   await app.dispatch(loadSOS());
   app.dispatch(showSOSModal(true));
   return {
@@ -77,7 +72,7 @@ it.each([
   expect(app.flags()).toEqual([true, false]);
   await dialling;
   expect(phone.events).toMatchObject([{ kind: 'dial' }]);
-  await waitFor(() => expect(app.told()).toBe(title), { timeout: 5000 });
+  await waitFor(() => expect(app.told()).toBe(title));
   expect(app.flags()).toEqual([false, false]);
   // A running timer still calls for help.
   expect(await app.requests('/eventTimer/stop')).toEqual([]);
@@ -119,6 +114,20 @@ it('counts as sent when the service has it', async () => {
   expect(await app.requests('POST')).toHaveLength(1);
 });
 
+it('declares a panic, too, as long as nobody knows whether the organisation wants one', async () => {
+  const app = await start();
+  app.dispatch(developerToggles.toggleRIPanicNumber(true));
+  await app.reply({ method: 'GET', path: '/authenticated', drop: true });
+  await app.dispatch(callForHelp('112'));
+  await waitFor(() => expect(app.told()).toBe('Not confirmed'));
+  expect(await app.alerts()).toHaveLength(1);
+  expect(await app.requests('PUT')).toEqual([]);
+  await app.dispatch(resumeSent());
+  expect(await app.requests('PUT')).toMatchObject([{ body: { panicked: '1' } }]);
+  expect(await app.requests('/emergencies/')).not.toEqual([]);
+  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
+});
+
 const marseille = { latitude: 43.2965, longitude: 5.3698 };
 
 it('looks for the position once more with the press', async () => {
@@ -144,7 +153,7 @@ it.each([
   expect(screen.getByText('The SOS alert names only this location.')).toBeOnTheScreen();
   phone.isLocationOn = true;
   phone.moveTo(street);
-  await waitFor(async () => expect(await app.alerts()).toEqual([first, street]), { timeout: 9000 });
+  await waitFor(async () => expect(await app.alerts()).toEqual([first, street]));
   await waitFor(() => expect(screen.getByText(/Marseille/)).toBeOnTheScreen());
   await waitFor(() => expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/));
   expect(app.flags()).toEqual([true, true]);
@@ -170,7 +179,7 @@ it('asks at the next start about an alert that was cut off, and sends help to th
   next.dispatch(openSent(next.getState().sentReducer.accountId));
   expect(next.dialog()).toMatchObject({ title: 'Not confirmed', description2: 'Emergency SOS' });
   next.dialog().listButtons?.[0]?.onPressButton?.();
-  await waitFor(() => expect(next.flags()).toEqual([true, true]), { timeout: 9000 });
+  await waitFor(() => expect(next.flags()).toEqual([true, true]));
   expect(await next.alerts()).toEqual([street]);
 });
 
@@ -243,19 +252,4 @@ it.each([
   render(<SOSLocationView />);
   for (const text of ['25.00000, 2.12346', ...others]) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryByText('Unknown Location')).toBeNull();
-});
-
-// Stands last: the phone goes on being followed for it.
-it('declares a panic, too, as long as nobody knows whether the organisation wants one', async () => {
-  const app = await start();
-  app.dispatch(developerToggles.toggleRIPanicNumber(true));
-  await app.reply({ method: 'GET', path: '/authenticated', drop: true });
-  await app.dispatch(callForHelp('112'));
-  await waitFor(() => expect(app.told()).toBe('Not confirmed'));
-  expect(await app.alerts()).toHaveLength(1);
-  expect(await app.requests('PUT')).toEqual([]);
-  await app.dispatch(resumeSent());
-  expect(await app.requests('PUT')).toMatchObject([{ body: { panicked: '1' } }]);
-  expect(await app.requests('/emergencies/')).not.toEqual([]);
-  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
 });

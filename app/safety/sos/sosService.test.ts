@@ -163,9 +163,9 @@ it('lets nobody wait for an answer that comes late, and who has not moved for no
   await app.dispatch(getEmergencyNumbersByCountryCode(france));
   expect(await waited()).toBeLessThan(5500);
   // The answer counts all the same.
-  await waitFor(() => expect(app.getState().sosReducer.location?.country).toBe('France'), { timeout: 4000 });
+  await waitFor(() => expect(app.getState().sosReducer.location?.country).toBe('France'));
   expect(await waited()).toBeLessThan(1500);
-}, 15_000);
+});
 
 it('says the address of a place that the person has left of no other', async () => {
   const app = await start();
