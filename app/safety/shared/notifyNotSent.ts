@@ -47,9 +47,10 @@ const planEnd = async (waiting: readonly Sent[]): Promise<void> => {
 let planned: string | undefined;
 
 const followWaiting = (mine: readonly Sent[]): void => {
-  const waiting = mine.filter(
-    (sent) => sent.isUrgent && sent.next && sent.fate !== 'taken' && !hasLapsed(sent),
-  );
+  const isOpen = (sent: Sent): boolean =>
+    sent.next !== undefined && sent.fate !== 'taken' && !hasLapsed(sent);
+  // A timer has its own end.
+  const waiting = mine.filter((sent) => sent.isUrgent && isOpen(sent) && !isOfTimer(sent));
   const now = waiting.map(({ id, fate, sentAt }) => [id, fate, sentAt].join()).join();
   if (now === planned) return;
   planned = now;
