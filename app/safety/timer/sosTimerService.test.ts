@@ -132,7 +132,7 @@ it.each([
   for (const reply of replies) await app.reply(reply);
   await app.dispatch(cancelTimer(running(app)));
   expect([running(app).isRun, told(app).title]).toEqual([isRun, title]);
-  expect(phone.scheduled.some(({ message }) => message.includes('will activate'))).toBe(isRun);
+  expect(phone.scheduled).toHaveLength(isRun ? 1 : 0);
 });
 
 it('starts and stops one timer however often it is asked to', async () => {
