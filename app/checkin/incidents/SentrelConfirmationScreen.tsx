@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { pinZoom } from '../place/usePlacePicking';
 import { IncidentView } from './IncidentView';
-import { findReport, sendSentrel } from './sendSentrel';
+import { findReport, hasArrived, sendSentrel } from './sendSentrel';
 import { SentrelSuccessMessage } from './SentrelSuccessMessage';
 
 /** The report once more, before it goes out. */
@@ -22,8 +22,8 @@ export const SentrelConfirmationScreen = ({
   const dispatch = useAppDispatch();
   const sent = useAppSelector((state) => findReport(state, detail.id));
   const isOffline = useIsOffline();
-  if (sent?.fate === 'taken')
-    return <SentrelSuccessMessage sentrelTitle={detail.title} sentrelDate={sent.sentAt} />;
+  if (hasArrived(sent, { detail, photos }))
+    return <SentrelSuccessMessage sentrelTitle={detail.title} sentrelDate={sent?.sentAt} />;
   return (
     <View style={styles.page}>
       <PageHeader

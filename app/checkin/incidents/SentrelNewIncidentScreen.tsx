@@ -21,6 +21,7 @@ import { AddPhotoSheet } from './AddPhotoSheet';
 import { closePhotos, forgetReport, useKeptDraft } from './keptDraft';
 import { PhotosRefusedDialog } from './PhotosRefusedDialog';
 import { CountedLabel, ReportField } from './ReportField';
+import { withdrawReport } from './sendSentrel';
 import { SentrelListPhotos } from './SentrelListPhotos';
 import { useReportPhotos } from './useReportPhotos';
 
@@ -53,6 +54,7 @@ const useDiscard = ({ navigation, detail }: Props, photos: readonly Picture[], h
   const discard = () => {
     ask(false);
     void forgetReport(detail);
+    void dispatch(withdrawReport(detail.id));
     void closePhotos(photos);
     navigation.goBack();
   };

@@ -2,6 +2,7 @@ import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { forgetSent } from '../../core/sent/keepSent';
 import { beginRequest, send, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -103,6 +104,14 @@ export const findReport = ({ sentReducer }: RootState, draftId: string): SentRep
   sentReducer.mine.find(
     (sent): sent is SentReport => sent.kind === 'report' && sent.content.detail.id === draftId,
   );
+
+/** The service has the report as it is written now: the person may have changed it since it went out. */
+export const hasArrived = (sent: SentReport | undefined, written: WrittenReport): boolean =>
+  sent?.fate === 'taken' && JSON.stringify(describe(sent.content)) === JSON.stringify(describe(written));
+
+/** The person has thrown it away: what waits of it doesn't go out any more. */
+export const withdrawReport = (draftId: string): AppThunk<Promise<void>> =>
+  forgetSent((sent) => sent.kind === 'report' && sent.content.detail.id === draftId && sent.fate !== 'taken');
 
 /** Sends a report, or tries it again with what was changed since. The person may be anywhere when its fate is known. */
 export const sendSentrel =

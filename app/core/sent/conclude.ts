@@ -10,15 +10,14 @@ export const leaveOff = ({ fate, next, parts, isReplaced }: Sent): Omit<Outcome,
   return { fate: next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused', next, parts };
 };
 
-/** It has ended without arriving; or a call of theirs has arrived, maybe after they had read that it hadn't. */
-const isNews = ({ isUrgent }: Sent, fate: Outcome['fate'], next?: Next): boolean =>
-  fate === 'taken' ? isUrgent === true : !next;
+/** It has arrived, maybe after they had read that it hadn't; or it has ended without that. */
+const isNews = (fate: Outcome['fate'], next?: Next): boolean => fate === 'taken' || !next;
 
 /** What holds after a step. When the time is over in which the phone goes on by itself, the person is asked. */
 export const conclude = (sent: Sent, step: Next, outcome: Outcome): Sent => {
   const { fate, reason, isFinal, parts, content = sent.content } = outcome;
   const next = hasLapsed(sent) ? undefined : outcome.next;
-  const isRead = outcome.isRead ?? (isNews(sent, fate, next) ? false : sent.isRead);
+  const isRead = outcome.isRead ?? (isNews(fate, next) ? false : sent.isRead);
   return {
     ...sent,
     ...{ fate, next, reason, isFinal, parts, content },

@@ -91,7 +91,8 @@ it('goes on with what is owed also when the person has read of it', async () => 
   expect(fates(app)).toEqual(['One refused']);
   await app.dispatch(resumeSent());
   expect(steps).toEqual(['send One', 'send One']);
-  expect(fates(app)).toEqual([]);
+  // Its screen says so now.
+  expect(fates(app)).toEqual(['One taken']);
 });
 
 it('lets the last press count, also when a look at the one before it ends later', async () => {

@@ -1,0 +1,61 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { render, screenNavigation } from '../../../test/render';
+import { type App, startApp } from '../../../test/startApp';
+import { testProperties } from '../../components/styles/testProperties';
+import { resumeSent } from '../../core/sent/sent';
+import { SentrelConfirmationScreen } from './SentrelConfirmationScreen';
+import { SentrelNewIncidentScreen } from './SentrelNewIncidentScreen';
+
+const detail = {
+  id: 'draft-1',
+  title: 'Smoke in the hall',
+  details: 'Third floor',
+  sentrelAddress: [10.7389, 59.9133] as [number, number],
+  sentrelAddressInfo: 'Gate 4, Oslo',
+};
+
+const show = (details = detail.details) =>
+  render(
+    <SentrelConfirmationScreen detail={{ ...detail, details }} photos={[]} navigation={screenNavigation} />,
+  );
+
+const arrived = 'You have successfully created a new Sentrel Incident!';
+
+const listSent = async (app: App) =>
+  (await app.requests('POST'))
+    .filter(({ path, status }) => path === '/api/sentrels' && status === 200)
+    .map(({ body }) => (body as typeof detail).details);
+
+/** The service is busy, and the person has read that the report waits. */
+const sendTooEarly = async (): Promise<App> => {
+  const app = await startApp();
+  await app.reply({ method: 'POST', path: '/api/sentrels', status: 503 });
+  show();
+  fireEvent.press(screen.getByText('SEND'));
+  const told = () => app.getState().modalReducer.uiModalConfig;
+  await waitFor(() => expect(told().title).toBe('Not sent'));
+  told().listButtons?.at(-1)?.onPressButton?.();
+  return app;
+};
+
+it('tells of a report that has arrived after all, and sends what was changed since', async () => {
+  const app = await sendTooEarly();
+  await app.dispatch(resumeSent());
+  expect(await screen.findByText(arrived)).toBeOnTheScreen();
+  screen.unmount();
+  show('Fifth floor');
+  fireEvent.press(screen.getByText('SEND'));
+  expect(await screen.findByText(arrived)).toBeOnTheScreen();
+  expect(await listSent(app)).toEqual(['Third floor', 'Fifth floor']);
+});
+
+it('sends nothing any more of a report that was thrown away', async () => {
+  const app = await sendTooEarly();
+  screen.unmount();
+  render(<SentrelNewIncidentScreen detail={detail} photos={[]} navigation={screenNavigation} />);
+  fireEvent.press(screen.getByTestId(testProperties('btnSentrelNewIncidentBack').testID ?? ''));
+  fireEvent.press(await screen.findByText('DISCARD'));
+  await app.dispatch(resumeSent());
+  expect(await listSent(app)).toEqual([]);
+});
