@@ -59,7 +59,8 @@ const deliver =
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
     const isKnown = (found: Judgement) => found.fate === 'taken' || found.isFinal === true;
-    if (sent.sentAt > sent.triedSince || findOthers(getState(), sent).length > 0) {
+    const isRepeated = sent.fate !== 'underWay' || sent.sentAt > sent.triedSince;
+    if (isRepeated || findOthers(getState(), sent).length > 0) {
       const found = await dispatch(lookUp(sent));
       if (isKnown(found)) return found;
     }
@@ -73,7 +74,8 @@ const deliver =
     if (isKnown(found)) return found;
     if (reply.fate === 'refused') return outcomeOf(reply);
     // It has failed, and the alert shows that the answer isn't there.
-    return reply.isOver && found.fate === 'refused' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
+    if (reply.isOver && found.fate === 'refused') return { fate: 'refused' };
+    return { fate: 'unknown', next: reply.hasStayed ? 'send' : 'ask' };
   };
 
 /**

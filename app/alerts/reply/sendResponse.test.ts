@@ -7,7 +7,7 @@ import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
 import { resumeSent } from '../../core/sent/sent';
-import type { AppDispatch } from '../../core/store/types';
+import type { AppDispatch, RootState } from '../../core/store/types';
 import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
@@ -20,6 +20,7 @@ import {
 } from '../shared/alertDetailReducer';
 import { type AlertAnswer, type AlertDetailRecord, type ChosenResponse, RespondType } from '../types';
 import { confirmReply, sendResponse } from './sendResponse';
+import { readAnswer } from './sentAnswers';
 
 const options = alerts(0).find(({ id }) => id === 'A7')?.options as AnswerOption[];
 const alert = { id: 'A7' };
@@ -51,6 +52,7 @@ const describe = (): AlertDetailRecord => ({
 });
 
 let dispatch: AppDispatch;
+let getState: () => RootState;
 let openDialog: () => string | null;
 let putAway: () => unknown;
 let title: () => string | undefined;
@@ -58,6 +60,7 @@ let title: () => string | undefined;
 const start = () => {
   const store = joinFeatures();
   dispatch = store.dispatch;
+  getState = store.getState;
   openDialog = () => store.getState().alertDetailReducer.openDialog;
   putAway = () => store.getState().modalReducer.uiModalConfig.listButtons?.at(-1)?.onPressButton?.();
   title = () => {
@@ -194,6 +197,18 @@ it('takes the message about an answer back that arrives after all', async () => 
   void dispatch(resumeSent());
   await jest.advanceTimersByTimeAsync(100);
   expect(title()).toBeUndefined();
+});
+
+it('sends an answer by itself that never left the phone, also when the person has read so', async () => {
+  const { sendNotificationRespond } = NotificationApiService;
+  jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
+  await answer(safe);
+  expect(title()).toBe('Not confirmed');
+  putAway();
+  void dispatch(resumeSent());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(held).toBe(safe);
+  expect(readAnswer(getState(), { ...describe(), responded: false })).toBe('taken');
 });
 
 it('reaches the service that has sent the alert', async () => {
