@@ -3,11 +3,11 @@ import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { within } from '../../core/utils/withTimeout';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import type { EventTimer } from '../types';
-import { isOver } from './timerTime';
+import { endOf, isOver } from './timerTime';
 
-/** The person's running timers; nothing while the service doesn't say. */
+/** The person's running timers, the one that ends first in front; nothing while the service doesn't say. */
 export const getActiveTimers = async (): Promise<EventTimer[] | undefined> =>
-  dataOf(await VizeZiduvApiService.getActiveSOSTimer());
+  dataOf(await VizeZiduvApiService.getActiveSOSTimer())?.sort((one, other) => endOf(one) - endOf(other));
 
 /** The phone's clock alone doesn't say so: it may be wrong, or was set since a service has told the time. */
 export const hasEnded = async (timer: EventTimer): Promise<boolean> => {

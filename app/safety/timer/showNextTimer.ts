@@ -3,17 +3,18 @@ import { attempt } from '../../core/utils/attempt';
 import type { EventTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
 import { keepTimer } from './keepTimer';
-import { isOver } from './timerTime';
+import { endOf, isOver } from './timerTime';
 
 /**
- * The service may still have another timer, from another phone or from a start whose answer was lost: that one shows when
- * the last one has ended or was stopped.
+ * The service may have another timer, from another phone or from a start whose answer was lost. Of all that run, the one that
+ * ends first shows: also when `last` has ended or was stopped.
  */
 export const showNextTimer =
-  (last: EventTimer): AppThunk<Promise<unknown>> =>
+  (last?: EventTimer): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     attempt('SOS TIMER', async () => {
       const timers = (await getActiveTimers()) ?? [];
-      const next = timers.findLast((each) => each.eventTimerId !== last.eventTimerId && !isOver(each));
-      if (next && !getState().sosTimerReducer.isRun) await dispatch(keepTimer(next));
+      const next = timers.find((each) => each.eventTimerId !== last?.eventTimerId && !isOver(each));
+      const shown = getState().sosTimerReducer;
+      if (next && (!shown.isRun || endOf(next) < endOf(shown))) await dispatch(keepTimer(next));
     });

@@ -15,7 +15,7 @@ import { dayjs, Time } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
-import { describeTimeLeft, getHoursAndMinutes } from './timerTime';
+import { describeTimeLeft, getHoursAndMinutes, getTimeForTimer } from './timerTime';
 
 const recordKey = 'VIZE_ZIDUV_TIMER';
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
@@ -352,6 +352,17 @@ it('shows another timer of the same person when one was stopped', async () => {
   await app.dispatch(runTimer({ hour: 2, minute: 0 }));
   await app.dispatch(cancelTimer(running(app)));
   await waitFor(() => expect(running(app)).toMatchObject({ isRun: true, eventTimerId: first }));
+});
+
+it('shows the timer that ends first when the one before it was started after all', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ ...start, isDone: true, status: 500 });
+  await app.reply({ ...lists, drop: true });
+  await app.dispatch(runTimer({ hour: 0, minute: 20 }));
+  expect([told(app).title, running(app).isRun]).toEqual(['Not confirmed', false]);
+  told(app).listButtons?.at(-1)?.onPressButton?.();
+  await app.dispatch(runTimer({ hour: 0, minute: 40 }));
+  await waitFor(() => expect(getHoursAndMinutes(getTimeForTimer(running(app)))[1]).toBe(19));
 });
 
 it.each([

@@ -50,6 +50,7 @@ export const runTimer =
     // Nobody wants one that begins much later than they have pressed.
     const wish = { subject: 'startTimer', isUrgent: true, lastsMs: Time.minute };
     if ((await dispatch(send('startTimer', { what, content: time, ...wish }))) !== 'taken') return;
+    void dispatch(showNextTimer());
     dispatch(tellOldPosition());
     await attemptEach('SOS TIMER', [() => cashRecentTimer(time), askForBackgroundPosition]);
   };
@@ -141,7 +142,7 @@ const findTimer = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =
   const timers = await getActiveTimers();
   // One that was started or stopped meanwhile is newer than the answer.
   if (!timers || getState().sosTimerReducer !== before) return Boolean(timers);
-  const running = timers.find(({ eventTimerId }) => eventTimerId === before.eventTimerId) ?? timers[0];
+  const [running] = timers;
   if (running) await dispatch(keepTimer(running));
   else if (before.isRun && getTimeForTimer(before) < clockGap) await dispatch(finishTimer(before));
   else if (before.isRun) {
