@@ -56,6 +56,7 @@ export const createDiary = () => {
   const sights: Sight[] = [];
   const presses: Press[] = [];
   const notes: { at: number; text: string }[] = [];
+  const owners = [{ account: '', since: 0 }];
   let account = '';
   const note = (text: string): void => void notes.push({ at: Date.now(), text });
   return {
@@ -67,6 +68,7 @@ export const createDiary = () => {
     turnTo: (next: string, at: number): void => {
       if (next === account) return;
       account = next;
+      owners.push({ account, since: at });
       note(`signed in: ${next}`);
       const news = sights.filter(isUp).map((sight) => ({ ...sight, account, since: at }));
       for (const sight of sights) sight.until ??= at;
@@ -85,6 +87,8 @@ export const createDiary = () => {
       for (const sight of sights) if (sight.kind === 'dialog') sight.until ??= pressed.at;
     },
     account: (): string => account,
+    /** Who was signed in then, or had been last. */
+    accountAt: (time: number): string => owners.findLast(({ since }) => since <= time)?.account ?? '',
     /** What is on the screen now. */
     now: (kind: Words['kind']): Sight | undefined =>
       sights.find((sight) => sight.kind === kind && isUp(sight)),

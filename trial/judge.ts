@@ -75,13 +75,16 @@ const judge = async (world: World): Promise<Judgement> => {
   const stuck: string[] = [];
   const views = await lookEverywhere(world, stuck);
   const held = await services.accounts();
+  // The screen tells of a sign-in some moments after its first requests.
+  const isOf = (account: string, at: number): boolean =>
+    [at, at + 1000].some((time) => diary.accountAt(time) === account);
   const gather = (account: string, record: AccountRecord): Facts => ({
     account,
     held: record,
     view: views[account],
     presses: diary.presses.filter((press) => press.account === account),
     sights: diary.sights.filter((sight) => sight.account === account),
-    requests: network.requests,
+    requests: network.requests.filter(({ at }) => isOf(account, at)),
     ...{ places, turns, memory, events },
     clock: (at) => `${((at - diary.begun) / 1000).toFixed(1)} s`,
   });

@@ -21,6 +21,7 @@ export interface Facts extends Pick<World, 'memory' | 'events'> {
   held: AccountRecord;
   /** Nothing when somebody else has the phone now. */
   view?: View;
+  /** Those of the account. */
   requests: Passage[];
   places: World['phone']['places'];
   turns: World['phone']['turns'];
