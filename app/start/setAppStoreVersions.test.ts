@@ -4,6 +4,7 @@ import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { hideUIModal } from '../components/dialogs/modalReducer';
 import { showModal } from '../components/dialogs/showModal';
+import { setSent } from '../core/sent/sentReducer';
 import { logoutSuccess } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { developerToggles } from '../core/store/featuresReducer';
@@ -39,11 +40,24 @@ it('leaves no way past a version that is out for a month', async () => {
   const [, callForHelp] = dialog().listButtons ?? [];
   expect(dialog().listButtons?.map(({ text }) => text)).toEqual(['Open App Store', 'Emergency SOS']);
   expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(true);
+  const formerCall = 1;
+  const { accountId } = currentStore.getState().sentReducer;
+  const facts = {
+    id: '1',
+    accountId,
+    triedSince: formerCall,
+    lastsMs: 1,
+    tries: 0,
+    subject: 'sos',
+    what: 'SOS',
+  };
+  const sent = { ...facts, kind: 'sos', fate: 'taken', sentAt: formerCall, content: {} } as const;
+  currentStore.dispatch(setSent([sent]));
   callForHelp?.onPressButton?.();
   const readSOS = () => currentStore.getState().sosReducer;
   await waitFor(() => expect(readSOS().isSOSModalVisible).toBe(true));
   // A new call: what was sent before has no "SOS Alert Sent" in its way.
-  expect(readSOS().openedAt).toBeGreaterThan(0);
+  expect(readSOS().formerCalls).toEqual([formerCall]);
   expect(dialog().title).toBe('Update Available');
   currentStore.dispatch(logoutSuccess(false, null));
   expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(false);

@@ -183,11 +183,14 @@ export const resumeSent =
 
 const lookPauseMs = 5 * Time.second;
 
-/** Each pause is longer than the last. Without a network only what is over is due: the person hears of it. */
+/**
+ * Each pause is longer than the last, also when the clock was set back meanwhile. Without a network only what is over is
+ * due: the person hears of it.
+ */
 const isDue = (sent: Sent): boolean => {
   const longestMs = sent.isUrgent ? Time.minute : 15 * Time.minute;
   const pauseMs = Math.min(lookPauseMs * 3 ** (sent.tries - 1), longestMs);
-  const isTime = Date.now() - (steps.get(sent.id)?.at ?? 0) >= pauseMs;
+  const isTime = Math.abs(Date.now() - (steps.get(sent.id)?.at ?? 0)) >= pauseMs;
   return hasLapsed(sent) || (isTime && connectionManager.isNetworkConnected);
 };
 

@@ -24,7 +24,7 @@ import { EmergencyNumbers } from './EmergencyNumbers';
 import { readSOS } from './readSOS';
 import { callForHelp } from './sendSOS';
 import { SOSModal } from './SOSModal';
-import { getEmergencyNumbersByCountryCode, showSOSModal } from './sosService';
+import { beginCall, getEmergencyNumbersByCountryCode, showSOSModal } from './sosService';
 
 const paths = { sos: 'POST /api/sos', panic: 'PUT /beacon/1/users/_myself' } as const;
 type Kind = keyof typeof paths;
@@ -169,6 +169,20 @@ it.each([
   void app.dispatch(callForHelp());
   await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
   app.press(1);
+it('goes on with an SOS, and says that it has arrived, although the clock was set back', async () => {
+  const app = await start();
+  app.dispatch(beginCall());
+  passTime(-30 * Time.minute);
+  await app.reply({ method: 'POST', path: '/api/sos', status: 503 });
+  await app.call('sos');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  passTime(-30 * Time.minute);
+  await waitFor(() => expect(readSOS(app.getState()).isSOSTaken).toBe(true));
+  app.dispatch(beginCall());
+  expect(readSOS(app.getState()).isSOSTaken).toBe(false);
+});
+
   if (isNew) app.dispatch(showSOSModal(true));
   phone.setNetwork(true);
   await waitFor(() => expect(readSOS(app.getState())).toMatchObject({ isSOSTaken: true, isOpen: false }));

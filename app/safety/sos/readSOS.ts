@@ -69,8 +69,7 @@ export const findHelpPlace = (
 export const findCall = ({ sentReducer, sosReducer }: Known, kind: Call['kind']): Call | undefined => {
   const isOnItsWay = ({ fate, next }: Sent) => fate === 'underWay' || (fate === 'refused' && next === 'ask');
   const isShown = (sent: Sent) =>
-    isOnItsWay(sent) ||
-    (hasOrganisationGot(sent) && Math.max(sent.sentAt, sent.arrivedAt ?? 0) >= sosReducer.openedAt);
+    isOnItsWay(sent) || (hasOrganisationGot(sent) && !sosReducer.formerCalls.includes(sent.sentAt));
   return sentReducer.mine.findLast((sent): sent is Call => sent.kind === kind && isShown(sent));
 };
 

@@ -14,6 +14,7 @@ import {
   getEmergencyNumbersForPlace,
   getStoredCustomEmergencyNumber,
 } from '../numbers/findEmergencyNumbers';
+import { hasOrganisationGot } from '../panic/senRIResponse';
 import {
   beginSOS,
   doneSOSCountryCode,
@@ -203,7 +204,9 @@ export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getSta
 /** The dialog opens for a new call, unless the last one is still on its way. */
 export const beginCall = (): AppThunk => (dispatch, getState) => {
   const isUnderWay = findCall(getState(), 'sos') ?? findCall(getState(), 'panic');
-  if (isUnderWay?.fate !== 'underWay') dispatch(beginSOS(Date.now()));
+  const { mine } = getState().sentReducer;
+  if (isUnderWay?.fate !== 'underWay')
+    dispatch(beginSOS(mine.filter(hasOrganisationGot).map(({ sentAt }) => sentAt)));
 };
 
 export const showSOSModal =

@@ -21,8 +21,8 @@ export interface SOSData {
 
 export interface SOSState extends SOSData {
   isLoading: boolean;
-  /** Since then a press is a new call: what has arrived before was for another time. */
-  openedAt: number;
+  /** Presses whose calls had arrived when the dialog was opened: they were for another time, and the next one is new. */
+  formerCalls: readonly number[];
   /** A finger is on the slider, or the person is asked whether they meant it. */
   isSOSTouched: boolean;
   /** The person has swiped: the dialog is about to open. */
@@ -34,7 +34,7 @@ export interface SOSState extends SOSData {
 
 const initialState: SOSState = {
   isLoading: true,
-  openedAt: 0,
+  formerCalls: [],
   isSOSTouched: false,
   isSOSOpening: false,
   isSOSModalVisible: false,
@@ -60,7 +60,7 @@ export interface SosActions {
   GET_SOS_DATA_LOADING: object;
   GET_SOS_DATA_SUCCESS: { payload: SOSData };
   DONE_SOS_COUNTRY_CODES: { code?: string; name?: string };
-  BEGIN_SOS: { openedAt: number };
+  BEGIN_SOS: { formerCalls: readonly number[] };
   TOUCH_SOS: { isTouched: boolean };
   OPEN_SOS: object;
   TOGGLE_SOS_MODAL: { payload: boolean };
@@ -75,7 +75,7 @@ const action = makeActionCreator<SosActions>();
 export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
 export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
 export const doneSOSCountryCode = action(SOSAction.DONE_SOS_COUNTRY_CODES, 'code', 'name');
-export const beginSOS = action(SOSAction.BEGIN_SOS, 'openedAt');
+export const beginSOS = action(SOSAction.BEGIN_SOS, 'formerCalls');
 export const touchSOS = action(SOSAction.TOUCH_SOS, 'isTouched');
 export const openingSOS = action(SOSAction.OPEN_SOS);
 export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
@@ -101,7 +101,7 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     sosSelectedCode: code,
     sosSelectedName: name,
   }),
-  [SOSAction.BEGIN_SOS]: (state, { openedAt }) => ({ ...state, openedAt }),
+  [SOSAction.BEGIN_SOS]: (state, { formerCalls }) => ({ ...state, formerCalls }),
   [SOSAction.TOUCH_SOS]: (state, { isTouched }) => ({ ...state, isSOSTouched: isTouched }),
   [SOSAction.OPEN_SOS]: set({ isSOSOpening: true, isSOSTouched: false }),
   [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }) => ({
