@@ -49,8 +49,11 @@ export const flag: Read<boolean> = (body) =>
 export const number: Read<number> = (body) =>
   typeof body === 'number' && Number.isFinite(body) ? body : undefined;
 
-/** For requests that only want to be taken. */
-export const nothing: Read<true> = () => true;
+const isFilled = (value: unknown): boolean => (Array.isArray(value) ? value.length > 0 : Boolean(value));
+
+/** For requests that only want to be taken. A body that names an error leaves open whether they were. */
+export const nothing: Read<true> = (body) =>
+  isRecord(body) && (isFilled(body.error) || isFilled(body.errors)) ? undefined : true;
 
 /** A record that holds something: an empty one says neither that there is none, nor what there is. */
 export const filled =

@@ -148,6 +148,14 @@ it('asks about an SOS that the service has declined in a success, and repeats no
 });
 
 it('repeats no SOS that the service has declined after a failure', async () => {
+it('believes no success that names an error', async () => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/api/sos', body: { errors: ['No route'] } });
+  await app.call('sos');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  expect(readSOS(app.getState()).isSOSTaken).toBe(false);
+});
+
   const app = await start();
   await app.reply({ method: 'POST', path: '/api/sos', status: 500 });
   await app.reply({ method: 'POST', path: '/api/sos', body: { success: false }, times: 9 });
