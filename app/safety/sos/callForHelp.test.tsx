@@ -299,6 +299,18 @@ it('calls nothing "not sent" that may have arrived at an earlier try, and CANCEL
 });
 
 it('keeps what is lighter than a call for help away from the finger on the slider', async () => {
+it('says that an SOS has arrived which CANCEL could not call back', async () => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/api/sos', delayMs: 1000 });
+  await app.call('sos');
+  await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
+  await app.dispatch(cancelCall());
+  expect(app.dialog().title).toBeUndefined();
+  await waitFor(() => expect(app.dialog().title).toBe('SOS Alert Sent'));
+  app.press(0);
+  expect(app.dialog().title).toBeUndefined();
+});
+
   const app = await start();
   app.dispatch(showModal({ id: 'photos', title: 'Photos', weight: 'notSent' }));
   app.dispatch(touchSOS(true));
