@@ -29,6 +29,8 @@ export interface SentPart {
   what: string;
   fate: Fate;
   next?: Next;
+  /** In place of the usual words about a failure. */
+  reason?: string;
 }
 
 /** What an area finds out about something that was sent. */

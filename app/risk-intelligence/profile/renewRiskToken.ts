@@ -1,3 +1,4 @@
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { currentStore } from '../../core/store/currentStore';
@@ -19,4 +20,7 @@ export const renewRiskToken = async (): Promise<void> => {
   // With the account come many other things, which send the new token themselves.
   const hasCome = untilState(() => authorizationManager.rivoToken !== refused, longestAnswerMs);
   await Promise.race([renewal.done, hasCome]);
+  // Without an identity there never is a new one: from now on the person calls for help without risk intelligence.
+  if (!authorizationManager.jwtToken && authorizationManager.rivoToken === refused)
+    await authorizationManager.removeToken(StorageKeys.RIVO_TOKEN);
 };

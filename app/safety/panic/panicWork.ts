@@ -1,7 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { dataOf, outcomeOf, type Reply } from '../../core/network/judgeReply';
 import { hasLapsed } from '../../core/sent/conclude';
 import { forgetSent, noteSent } from '../../core/sent/keepSent';
 import { beginRequest, sendAgain } from '../../core/sent/sent';
@@ -10,6 +10,7 @@ import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
 import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
@@ -17,10 +18,34 @@ import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskI
 import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
 import type { RIEmergencyContact, RIUserSettings } from '../../risk-intelligence/types';
 import { type HelpPlace, tellBetterPlaces } from '../sos/helpPlace';
+import { doSendSOSNotification } from '../sos/sendSOS';
 import { askStatus } from './askStatus';
+import { canDeclare } from './findPanicNumber';
 import { getContacts } from './getContacts';
 import { setPanicStatus } from './panicAlertsRIReducer';
-import { findLastWord, sendPanicPlace } from './senRIResponse';
+import { findLastWord, hasOrganisationGot, sendPanicPlace } from './senRIResponse';
+
+/** Risk intelligence no longer knows the person, and has given the phone no new token. */
+const isShutOut = (reply: Reply): boolean =>
+  reply.fate === 'refused' ? reply.reason === 'signedOut' : reply.fate === 'unknown' && !canDeclare();
+
+/** What has come of one of its requests, in the words of `core/sent`. */
+const judge = (reply: Reply, before?: Fate): Pick<Outcome, 'fate' | 'next' | 'reason'> => {
+  const waitsForSignIn = isShutOut(reply) && !authorizationManager.jwtToken;
+  return {
+    ...outcomeOf(reply, before),
+    reason: waitsForSignIn ? localeStrings.waitsForSignInText : undefined,
+  };
+};
+
+/** Whom risk intelligence no longer knows calls for help as everybody else does. One SOS stands for all tries. */
+const alertOrganisation = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const pressedAt = findLastWord(getState())?.sentAt ?? 0;
+  const isOfPress = ({ kind, sentAt }: Sent): boolean => kind === 'sos' && sentAt > pressedAt - Time.second;
+  const findSOS = () => getState().sentReducer.mine.findLast(isOfPress);
+  if (!findSOS()) await dispatch(doSendSOSNotification());
+  return findSOS()?.fate === 'taken';
+};
 
 /** Declares the person's panic. It counts only once the service has taken it. */
 const putUserInPanic =
@@ -28,7 +53,8 @@ const putUserInPanic =
   async (dispatch) => {
     const reply = await RiskIntelligenceApiService.putInPanic();
     if (reply.fate === 'taken') dispatch(setPanicStatus(true));
-    return { ...declaredPart(reply.fate), ...outcomeOf(reply, before?.fate) };
+    if (isShutOut(reply) && (await dispatch(alertOrganisation()))) return declaredPart('taken');
+    return { ...declaredPart(reply.fate), ...judge(reply, before?.fate) };
   };
 
 const nameOf = ({ name, phone }: RIEmergencyContact): string => name || phone;
@@ -36,7 +62,7 @@ const nameOf = ({ name, phone }: RIEmergencyContact): string => name || phone;
 /** Tells an emergency contact of the person's panic. */
 const sendEmergency = async (contact: RIEmergencyContact): Promise<SentPart> => {
   const reply = await RiskIntelligenceApiService.sendEmergency(contact.phone);
-  return { what: nameOf(contact), ...outcomeOf(reply) };
+  return { what: nameOf(contact), ...judge(reply) };
 };
 
 /** The contacts may not have come with the profile: then they are loaded now. */
@@ -66,18 +92,23 @@ const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) 
   return { fate: 'taken', isRead: true };
 };
 
-/** An SOS may come before the account. Without one there is nobody to tell of a panic. */
-const findAccount = (): AppThunk<Promise<'there' | 'none' | 'unknown'>> => async (dispatch, getState) => {
-  const hasToken = () => authorizationManager.rivoToken !== undefined;
-  const hasNone = () => {
-    const { id, accountBelongsToRI } = getState().profileRIReducer;
-    return id !== '' && !accountBelongsToRI;
+/**
+ * An SOS may come before the account. Without one there is nobody to tell of a panic. "lost": the identity that leads to it
+ * has ended.
+ */
+const findAccount =
+  (): AppThunk<Promise<'there' | 'none' | 'unknown' | 'lost'>> => async (dispatch, getState) => {
+    const hasToken = () => authorizationManager.rivoToken !== undefined;
+    const hasNone = () => {
+      const { id, accountBelongsToRI } = getState().profileRIReducer;
+      return id !== '' && !accountBelongsToRI;
+    };
+    if (!hasNone() && !canDeclare()) return 'lost';
+    if (!hasToken() && !hasNone())
+      await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
+    if (hasNone()) return 'none';
+    return hasToken() ? 'there' : 'unknown';
   };
-  if (!hasToken() && !hasNone())
-    await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
-  if (hasNone()) return 'none';
-  return hasToken() ? 'there' : 'unknown';
-};
 
 const placePatienceMs = 1000;
 
@@ -100,7 +131,8 @@ const isFollowed = ({ sentReducer }: RootState): boolean =>
 const joinParts = (parts: readonly SentPart[]): Outcome<'panic'> => {
   const next = parts[0]?.next ?? parts.find((part) => part.next === 'send')?.next;
   if (parts.every(({ fate }) => fate === 'taken')) return { fate: 'taken', parts };
-  return { fate: parts.some(({ fate }) => fate === 'refused') ? 'refused' : 'unknown', next, parts };
+  const reason = parts.find((part) => part.reason)?.reason;
+  return { fate: parts.some(({ fate }) => fate === 'refused') ? 'refused' : 'unknown', next, reason, parts };
 };
 
 const declaredPart = (fate: Fate): SentPart => ({ what: localeStrings.notSafeText, fate });

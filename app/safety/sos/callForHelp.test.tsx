@@ -18,6 +18,7 @@ import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { askStatus } from '../panic/askStatus';
 import { callNativeDialerRI } from '../panic/callNativeDialerRI';
+import { findPanicNumber } from '../panic/findPanicNumber';
 import { cancelCall, iAmSafe, senRIResponse } from '../panic/senRIResponse';
 import { touchSOS } from '../state/sosReducer';
 import { EmergencyNumbers } from './EmergencyNumbers';
@@ -147,7 +148,6 @@ it('asks about an SOS that the service has declined in a success, and repeats no
   await waitFor(() => expect(readSOS(app.getState()).isSOSTaken).toBe(true));
 });
 
-it('repeats no SOS that the service has declined after a failure', async () => {
 it('believes no success that names an error', async () => {
   const app = await start();
   await app.reply({ method: 'POST', path: '/api/sos', body: { errors: ['No route'] } });
@@ -156,6 +156,7 @@ it('believes no success that names an error', async () => {
   expect(readSOS(app.getState()).isSOSTaken).toBe(false);
 });
 
+it('repeats no SOS that the service has declined after a failure', async () => {
   const app = await start();
   await app.reply({ method: 'POST', path: '/api/sos', status: 500 });
   await app.reply({ method: 'POST', path: '/api/sos', body: { success: false }, times: 9 });
@@ -168,15 +169,6 @@ it('believes no success that names an error', async () => {
   expect(await app.calls('sos')).toHaveLength(2);
 });
 
-it.each([
-  ['that was open all the while', false],
-  ['that was opened anew meanwhile', true],
-])('says in a dialog %s that the SOS has arrived after all', async (_case, isNew) => {
-  const app = await start();
-  phone.setNetwork(false);
-  void app.dispatch(callForHelp());
-  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
-  app.press(1);
 it('goes on with an SOS, and says that it has arrived, although the clock was set back', async () => {
   const app = await start();
   app.dispatch(beginCall());
@@ -191,6 +183,15 @@ it('goes on with an SOS, and says that it has arrived, although the clock was se
   expect(readSOS(app.getState()).isSOSTaken).toBe(false);
 });
 
+it.each([
+  ['that was open all the while', false],
+  ['that was opened anew meanwhile', true],
+])('says in a dialog %s that the SOS has arrived after all', async (_case, isNew) => {
+  const app = await start();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  app.press(1);
   if (isNew) app.dispatch(showSOSModal(true));
   phone.setNetwork(true);
   await waitFor(() => expect(readSOS(app.getState())).toMatchObject({ isSOSTaken: true, isOpen: false }));
@@ -298,7 +299,6 @@ it('calls nothing "not sent" that may have arrived at an earlier try, and CANCEL
   await waitFor(async () => expect((await app.calls('panic')).at(-1)?.query).toEqual({ ci: '1' }));
 });
 
-it('keeps what is lighter than a call for help away from the finger on the slider', async () => {
 it('says that an SOS has arrived which CANCEL could not call back', async () => {
   const app = await start();
   await app.reply({ method: 'POST', path: '/api/sos', delayMs: 1000 });
@@ -311,6 +311,7 @@ it('says that an SOS has arrived which CANCEL could not call back', async () => 
   expect(app.dialog().title).toBeUndefined();
 });
 
+it('keeps what is lighter than a call for help away from the finger on the slider', async () => {
   const app = await start();
   app.dispatch(showModal({ id: 'photos', title: 'Photos', weight: 'notSent' }));
   app.dispatch(touchSOS(true));
@@ -353,6 +354,30 @@ it('a panic gets a new token below the dialer', async () => {
   await waitFor(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
   expect(app.dialog().title).toBeUndefined();
 });
+
+it.each([
+  ['with the panic', false],
+  ['before it', true],
+])(
+  'a panic alerts the organisation once when the identity has ended, as shows %s',
+  async (_case, isKnown) => {
+    const app = await start();
+    app.dispatch(developerToggles.toggleRIPanicNumber(true));
+    expect(findPanicNumber(app.getState())).toBe('+15550100999');
+    await authorizationManager.removeToken('jwt');
+    await authorizationManager.setToken('RIVO_TOKEN', 'ended');
+    // The place goes out first, and needs the same token.
+    if (isKnown) await authorizationManager.removeToken('RIVO_TOKEN');
+    await app.call('panic');
+    const description = 'It waits on this phone until you sign in again.';
+    await waitFor(() => expect(app.dialog()).toMatchObject({ title: 'Not sent', description }));
+    expect(app.dialog().description2).toContain('✓ NOT SAFE, NEED ASSISTANCE\n✗');
+    await app.dispatch(resumeSent());
+    expect(await app.calls('sos')).toHaveLength(1);
+    // The next call is an SOS, as of everybody who has signed in with a code.
+    expect(findPanicNumber(app.getState())).toBeNull();
+  },
+);
 
 it('has the numbers for somebody whose session has ended, and alarms nobody in their name', async () => {
   const app = await start();
