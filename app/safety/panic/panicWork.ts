@@ -144,6 +144,22 @@ const listTold = ({ next, parts, content: { contacts } }: Sent<'panic'>): readon
   return isCutOff ? [declaredPart('unknown'), ...contacts.map(nameOf).map(toUnknown)] : (parts ?? []);
 };
 
+/** The person has said something else since. */
+const isOver = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
+
+/**
+ * On a slow way an older word may reach the service after a newer one: "I am safe" would end the next call for help, and a
+ * panic would call for somebody who is safe. What the person has pressed last holds, and goes out anew.
+ */
+const keepLastWord = (): AppThunk<Promise<Pick<Outcome, 'fate' | 'next'>>> => async (dispatch, getState) => {
+  const status = await dispatch(readStatus());
+  const last = findLastWord(getState());
+  const [declared, ...others] = last?.parts ?? [];
+  if (last && hasOrganisationGot(last) && status?.panicked === (last.kind === 'safe'))
+    await dispatch(sendAgain({ ...last, parts: declared && [{ ...declared, fate: 'unknown' }, ...others] }));
+  return status && last?.fate !== 'underWay' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
+};
+
 /**
  * The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. The panic is a
  * state: it does no harm when it arrives twice.
@@ -171,7 +187,9 @@ export const panicWork: SentWork<'panic'> = {
     // The panic may hang longer than the messages.
     const known = { content: { contacts }, parts: [declaredPart('unknown'), ...others] };
     await dispatch(noteSent<'panic'>(id, known));
-    const outcome = joinParts([await declaring, ...others]);
+    const declared = await declaring;
+    if (declared.fate === 'taken' && isOver(getState(), id)) return { fate: 'taken', next: 'follow' };
+    const outcome = joinParts([declared, ...others]);
     if (outcome.fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
     return { ...outcome, content: { contacts } };
   },
@@ -180,6 +198,7 @@ export const panicWork: SentWork<'panic'> = {
     const parts = status?.panicked ? [declaredPart('taken'), ...listTold(sent).slice(1)] : sent.parts;
     return dispatch(panicWork.send({ ...sent, parts }));
   },
+  watch: keepLastWord,
 };
 
 /** A call that has waited for too long may not be wanted any more: then nobody hears of the place either. */
@@ -209,19 +228,6 @@ const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
   return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
 };
 
-/**
- * On a slow way "I am safe" may reach the service after the next call for help, and end that one. What the person has
- * pressed last holds: the panic is declared anew.
- */
-const keepNewerPanic = (): AppThunk<Promise<Outcome<'safe'>>> => async (dispatch, getState) => {
-  const status = await dispatch(readStatus());
-  const panic = findLastWord(getState());
-  const [before, ...others] = panic?.parts ?? [];
-  if (panic && before?.fate === 'taken' && status?.panicked === false)
-    await dispatch(sendAgain({ ...panic, parts: [{ ...before, fate: 'unknown' }, ...others] }));
-  return status && panic?.fate !== 'underWay' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
-};
-
 /** The service has it: nobody has to look for them any more. */
 const noteSafe = (): AppThunk<Promise<Outcome<'safe'>>> => async (dispatch, getState) => {
   const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
@@ -238,14 +244,14 @@ export const safeWork: SentWork<'safe'> = {
     async (dispatch, getState) => {
       await dispatch(reportPlace());
       await dispatch(beginRequest<'safe'>(id));
-      const outcome = outcomeOf(await RiskIntelligenceApiService.checkIn(), fate);
-      if (outcome.fate !== 'taken') return outcome;
-      return findLastWord(getState())?.id === id ? dispatch(noteSafe()) : { fate: 'taken', next: 'follow' };
+      const reply = await RiskIntelligenceApiService.checkIn();
+      if (reply.fate !== 'taken') return judge(reply, fate);
+      return isOver(getState(), id) ? { fate: 'taken', next: 'follow' } : dispatch(noteSafe());
     },
   ask: (sent) => async (dispatch) => {
     const status = await dispatch(readStatus());
     const hasArrived = status && !status.panicked && !status.checkin_requested;
     return dispatch(hasArrived ? noteSafe() : safeWork.send(sent));
   },
-  watch: keepNewerPanic,
+  watch: keepLastWord,
 };

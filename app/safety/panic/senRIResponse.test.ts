@@ -166,3 +166,21 @@ it('keeps a panic that an older "I am safe" has ended on its slow way', async ()
   expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
   expect(await app.requests('/emergencies/')).toHaveLength(1);
 });
+
+it.each([
+  ['late', {}],
+  ['late, without an answer', { drop: true }],
+])('ends a panic that reaches the service %s, after "I am safe"', async (_case, fault) => {
+  const app = await startApp({ brand: 'farovia' });
+  await app.dispatch(getProfileRI());
+  const [method, path] = myself;
+  const isPanicking = async () => (await app.accounts())['c-51']?.isPanicking;
+  await app.reply({ method, path, delayMs: 3000, isDone: true, ...fault });
+  const panic = await app.dispatch(senRIResponse(notSafe));
+  await waitFor(async () => expect(await app.requests(`${method} /beacon/1${path}`)).toHaveLength(1));
+  expect(await (await app.dispatch(senRIResponse(safe))).arrival).toBe('taken');
+  await panic.arrival;
+  await app.dispatch(resumeSent());
+  await waitFor(async () => expect(await isPanicking()).toBe(false));
+  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(false);
+});

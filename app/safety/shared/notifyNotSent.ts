@@ -48,7 +48,7 @@ let planned: string | undefined;
 
 const followWaiting = (mine: readonly Sent[]): void => {
   const isOpen = (sent: Sent): boolean =>
-    sent.next !== undefined && sent.fate !== 'taken' && !hasLapsed(sent);
+    sent.next !== undefined && sent.fate !== 'taken' && !sent.isReplaced && !hasLapsed(sent);
   // A timer has its own end.
   const waiting = mine.filter((sent) => sent.isUrgent && isOpen(sent) && !isOfTimer(sent));
   const now = waiting.map(({ id, fate, sentAt }) => [id, fate, sentAt].join()).join();
