@@ -7,6 +7,7 @@ import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
 import { resumeSent } from '../../core/sent/sent';
+import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
@@ -83,6 +84,20 @@ it('reports no success of a panic that failed, when there is no contact to tell'
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
   expect(hasAnsweredSince(app.getState(), before)).toBe(true);
 });
+
+it.each([10, -10])(
+  'knows which question is answered on a phone whose clock is %i minutes off',
+  async (off) => {
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + off * Time.minute);
+    const app = await start([[myself, 200]]);
+    const { arrival } = await app.dispatch(senRIResponse(safe));
+    await arrival;
+    const questions = [now() - Time.minute, now() + Time.minute];
+    expect(questions.map((askedAt) => hasAnsweredSince(app.getState(), askedAt))).toEqual([true, false]);
+    jest.restoreAllMocks();
+  },
+);
 
 it('asks about a panic that was cut off, and tells nobody twice', async () => {
   const first = await start([

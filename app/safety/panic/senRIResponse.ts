@@ -1,3 +1,4 @@
+import { toPhoneTime } from '../../core/network/serviceClock';
 import { forgetSent } from '../../core/sent/keepSent';
 import { send } from '../../core/sent/sent';
 import type { Fate, Sent } from '../../core/sent/types';
@@ -20,9 +21,13 @@ export const findLastWord = ({ sentReducer }: RootState): Sent | undefined =>
 export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
   fate === 'taken' || parts?.[0]?.fate === 'taken';
 
-/** Whether the organisation knows how the person is, by what they have answered since then. */
-export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): boolean =>
-  sentReducer.mine.some((sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent));
+/** Whether the organisation knows how the person is, by what they have answered since it has asked. */
+export const hasAnsweredSince = ({ sentReducer }: RootState, askedAt: number): boolean => {
+  const time = toPhoneTime(askedAt);
+  return sentReducer.mine.some(
+    (sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent),
+  );
+};
 
 /** They have said how they are, and the organisation may not know yet. */
 export const isAnswering = (state: RootState): boolean => {
