@@ -53,10 +53,19 @@ const addressOf = (...segments: (string | number)[]): string =>
     joinPath(RelativePathUrl.UploadSentrelPhoto, ...segments),
   );
 
+/** The phone hands over the body of an upload as it came. */
+const parse = (body: string): unknown => {
+  try {
+    return JSON.parse(body);
+  } catch {
+    return body;
+  }
+};
+
 /** What is too large is refused on the way, with a page. All other pages come from somebody in the service's place. */
 const judgeUpload = (answer?: UploadAnswer): Reply => {
   if (!answer) return { fate: 'unknown' };
-  const reply = judgeReply(answer, nothing);
+  const reply = judgeReply({ ...answer, data: parse(answer.data) }, nothing);
   const isTooLarge = reply.fate === 'refused' && reply.reason === 'tooLarge';
   return isWebPage(answer.data) && !isTooLarge ? { fate: 'unknown' } : reply;
 };

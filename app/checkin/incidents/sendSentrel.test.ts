@@ -61,7 +61,7 @@ const watchUploads = () => {
   jest.spyOn(files, 'upload').mockImplementation(async ({ url, path, headers }) => {
     photos.tries += 1;
     if (path === photos.refused) throw new Error('No network');
-    if (photos.answer.status !== 200) return photos.answer;
+    if (photos.answer.status !== 200 || photos.answer.data) return photos.answer;
     expect(headers.Authorization).toMatch(/^Bearer ./);
     photos.uploaded.push(`${url.split('/').at(-1)} ${path}`);
     return { status: 200, data: '' };
@@ -122,6 +122,19 @@ it('sends once, however often it is asked while the answer is on its way', async
   const app = await startApp();
   await app.reply({ method: 'POST', path: '/api/sentrels', delayMs: 200 });
   expect(await Promise.all([send(app), send(app)])).toEqual(['taken', 'underWay']);
+  expect(await countSent()).toBe(1);
+});
+
+it('makes one incident when the person presses while the phone tries it again', async () => {
+  const app = await startApp();
+  await app.reply({ method: 'POST', path: '/api/sentrels', status: 503 });
+  await send(app);
+  press(app, -1);
+  await app.reply({ method: 'POST', path: '/api/sentrels', delayMs: 300 });
+  const resuming = app.dispatch(resumeSent());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await send(app)).toBe('taken');
+  await resuming;
   expect(await countSent()).toBe(1);
 });
 
@@ -194,6 +207,7 @@ it('tells of a photo that the phone has lost, also who has read that it waits', 
 
 it.each([
   ['refused for good', { status: 413, data: '<html>Too large' }, 1, /^This photo was refused/, ['OK']],
+  ['declined', { status: 200, data: '{"success":false}' }, 1, /^This photo was refused/, ['OK']],
   ['answered by a page', { status: 404, data: '<html>Wi-Fi' }, 3, /wait on this phone/, ['TRY AGAIN', 'OK']],
 ])('tells of a photo that is %s', async (_case, answer, tries, words, buttons) => {
   const app = await startApp();

@@ -6,6 +6,7 @@ import { forgetSent } from '../../core/sent/keepSent';
 import { beginRequest, send, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { createLock } from '../../core/utils/createLock';
 import { Time } from '../../core/utils/dayjs';
 import { utcInstantOf } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
@@ -90,8 +91,11 @@ const create =
     return id ? dispatch(noteArrival(sent, id)) : notFound;
   };
 
+/** The phone may be trying it again by itself when the person presses: the second try looks for what the first has left. */
+const { run: inOrder } = createLock();
+
 export const reportWork: SentWork<'report'> = {
-  send: create,
+  send: (sent) => (dispatch) => inOrder(() => dispatch(create(sent))),
   ask: (sent) => async (dispatch, getState) => {
     const id = await findSent(getState, sent);
     if (id) return dispatch(noteArrival(sent, id));
