@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { sendResponse } from '../../alerts/reply/sendResponse';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { followSent, resumeSent } from '../../core/sent/sent';
@@ -98,6 +99,17 @@ it('whoever has put the phone away feels that it has given up, without a network
   phone.setAppState('active');
   await waitFor(() => expect(phone.notifications).toEqual([]));
   expect(dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' });
+});
+
+it('whoever has put the phone away over an answer feels that it was refused', async () => {
+  const app = await start();
+  phone.setAppState('background');
+  await app.reply({ method: 'PUT', path: '/notifications/response', status: 500 });
+  const answer = { response: 2, chosenResponses: [{ response: 2, freeForm: null }] };
+  await app.dispatch(sendResponse({ id: 'A10' }, answer, 'I need help'));
+  await waitFor(() =>
+    expect(phone.notifications).toMatchObject([{ title: 'Not sent', message: 'I need help' }]),
+  );
 });
 
 it('the system tells that a call was given up when the application is closed by then', async () => {

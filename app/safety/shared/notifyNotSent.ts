@@ -61,15 +61,16 @@ const followWaiting = (mine: readonly Sent[]): void => {
 let shown: string | undefined;
 
 /**
- * Whoever calls for help, or sets an SOS timer, and puts the phone away counts on it: when it hasn't worked, or the phone has
- * given up, they must feel that, and also that it has arrived after all. With the return there is a dialog.
+ * Whoever puts the phone away counts on what they have sent: when it hasn't worked, or the phone has given up, they must feel
+ * that; and of a call for help or an SOS timer also that it has arrived after all. With the return there is a dialog.
  */
 export const notifyNotSent = (): AppThunk => (_dispatch, getState) => {
   const { mine } = getState().sentReducer;
   followWaiting(mine);
   const isBehind = applicationState.current() === 'background';
+  // Of the rest they hear when the phone does nothing more about it.
   const isMeant = (sent: Sent): boolean =>
-    isBehind && sent.isUrgent === true && (isFailure(sent) || hasArrivedLate(sent));
+    isBehind && (sent.isUrgent ? isFailure(sent) || hasArrivedLate(sent) : isFailure(sent) && !sent.next);
   const news = mine.filter(isMeant);
   const now = news.map((sent) => [sent.id, sent.fate, !sent.next].join()).join();
   const before = shown;
