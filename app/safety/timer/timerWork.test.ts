@@ -65,6 +65,15 @@ it.each([
   expect([running(app).isRun, app.getState().sentReducer.mine.at(-1)?.fate]).toEqual([isRun, fate]);
 });
 
+it('goes on with the stop of a timer for which the service was busy', async () => {
+  const app = await startTimer();
+  await app.reply({ ...stop, status: 503 });
+  await app.dispatch(cancelTimer(running(app)));
+  expect([running(app).isRun, told(app).title]).toEqual([true, 'Not sent']);
+  await app.dispatch(resumeSent());
+  expect([running(app).isRun, told(app).title]).toEqual([false, undefined]);
+});
+
 it('asks whoever starts a timer without an identity to sign in, at each try', async () => {
   const app = await startApp({ person: 'sam' });
   await app.reply({ ...start, status: 401, times: 2 });

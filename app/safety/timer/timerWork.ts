@@ -122,10 +122,7 @@ const findStopped = async (timer: EventTimer, otherwise: KnownFate): Promise<Kno
   return running.some(({ eventTimerId }) => eventTimerId === timer.eventTimerId) ? 'refused' : 'taken';
 };
 
-interface StopResult {
-  fate: KnownFate;
-  reason?: string;
-}
+type StopResult = Pick<Outcome, 'next' | 'reason'> & { fate: KnownFate };
 
 const stopOnService =
   (timer: EventTimer): AppThunk<Promise<StopResult>> =>
@@ -134,17 +131,20 @@ const stopOnService =
     const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
     if (reply.fate === 'taken') return { fate: reply.fate };
     const reason = await dispatch(askToSignIn(reply, isSameSession));
-    return { fate: await findStopped(timer, reply.fate), reason };
+    const fate = await findStopped(timer, reply.fate);
+    // Whoever is safe has said so: a service that was busy or broken is asked again.
+    const canFollow = fate === 'unknown' || (!reason && !(reply.fate === 'refused' && reply.isFinal));
+    return { fate, reason, next: canFollow ? 'ask' : undefined };
   };
 
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
 const takeFate =
-  (timer: EventTimer, { fate, reason }: StopResult): AppThunk<Promise<Outcome<'stopTimer'>>> =>
+  (timer: EventTimer, { fate, reason, next }: StopResult): AppThunk<Promise<Outcome<'stopTimer'>>> =>
   async (dispatch, getState) => {
     if (fate !== 'taken')
       return isOver(timer)
         ? { fate, isFinal: true, reason: localeStrings.riAnswerTitle }
-        : { fate, reason, next: fate === 'unknown' ? 'ask' : undefined };
+        : { fate, reason, next };
     const { isRun, eventTimerId } = getState().sosTimerReducer;
     // Another one was started meanwhile.
     if (isRun && eventTimerId !== timer.eventTimerId) return { fate };
@@ -163,7 +163,9 @@ export const stopTimerWork: SentWork<'stopTimer'> = {
     async (dispatch) => {
       await dispatch(beginRequest<'stopTimer'>(id));
       const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
-      return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
+      return dispatch(
+        takeFate(timer, await stopping.catch(() => ({ fate: 'unknown', next: 'ask' }) as const)),
+      );
     },
   /** It does no harm twice. */
   ask: (sent) => async (dispatch) => {
