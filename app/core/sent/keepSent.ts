@@ -15,6 +15,10 @@ import type { Next, Sent, SentKind, SentPart } from './types';
 /** What has arrived needs no memory. */
 const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
 
+/** What has arrived must be known for as long as something older of its subject may come after it. */
+const isNeeded = (sent: Sent, _index: number, all: readonly Sent[]): boolean =>
+  isUnsettled(sent) || all.some(({ subject, isReplaced }) => isReplaced && subject === sent.subject);
+
 /** What still has to go out of the files on the phone. */
 const filesOf = (all: readonly Sent[]): readonly string[] => [
   ...new Set(all.filter(isUnsettled).flatMap(({ files: paths = [] }) => paths)),
@@ -30,7 +34,7 @@ const store =
       const { all } = getState().sentReducer;
       await attempt('SENT', () => {
         const key = StorageKeys.SENT;
-        const left = all.filter(isUnsettled);
+        const left = all.filter(isNeeded);
         return left.length > 0 ? secureStorage.set(key, JSON.stringify(left)) : secureStorage.remove(key);
       });
       if (hasOtherFiles) await attempt('SENT', () => files.keep('sent', filesOf(all)));

@@ -82,6 +82,17 @@ it('asks no more about what was replaced by something newer', async () => {
   expect(fates(app)).toEqual(['Two underWay']);
 });
 
+it('keeps what has arrived for as long as something older may come after it', async () => {
+  const app = await begin();
+  outcomes = [{ fate: 'unknown', next: 'ask' }, { fate: 'taken' }, { fate: 'refused', isFinal: true }];
+  await press(app, 'One', 'safety');
+  await press(app, 'Two', 'safety');
+  const kept = () => (JSON.parse(phone.secrets.get('SENT') ?? '[]') as Sent[]).map(({ what }) => what);
+  expect(kept()).toEqual(['One', 'Two']);
+  await app.dispatch(resumeSent());
+  expect(kept()).toEqual([]);
+});
+
 it('goes on with what is owed also when the person has read of it', async () => {
   const app = await begin();
   outcomes = [{ fate: 'refused', next: 'send' }, { fate: 'taken' }];

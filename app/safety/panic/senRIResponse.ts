@@ -13,7 +13,7 @@ export const needsHelp = 2;
 /** "I am safe" settles a panic that nobody has confirmed, and the other way round. */
 export const subject = 'safety';
 
-/** What the person has said last of how they are. After a restart nobody may know: what has arrived isn't kept. */
+/** What the person has said last of how they are. */
 export const findLastWord = ({ sentReducer }: RootState): Sent | undefined =>
   sentReducer.mine.findLast((sent) => sent.subject === subject && !sent.isReplaced);
 
