@@ -38,13 +38,24 @@ const judge = (reply: Reply, before?: Fate): Pick<Outcome, 'fate' | 'next' | 're
   };
 };
 
+/** The SOS of the same press. */
+const findSOS = (state: RootState): Sent | undefined => {
+  const pressedAt = findLastWord(state)?.sentAt ?? 0;
+  return state.sentReducer.mine.findLast(
+    ({ kind, sentAt }) => kind === 'sos' && sentAt > pressedAt - Time.second,
+  );
+};
+
+/** Whether the organisation has heard of it by an SOS. */
+const hasGotSOS = async (getState: () => RootState): Promise<boolean> => {
+  await untilState((state) => findSOS(state)?.fate !== 'underWay');
+  return findSOS(getState())?.fate === 'taken';
+};
+
 /** Whom risk intelligence no longer knows calls for help as everybody else does. One SOS stands for all tries. */
-const alertOrganisation = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const pressedAt = findLastWord(getState())?.sentAt ?? 0;
-  const isOfPress = ({ kind, sentAt }: Sent): boolean => kind === 'sos' && sentAt > pressedAt - Time.second;
-  const findSOS = () => getState().sentReducer.mine.findLast(isOfPress);
-  if (!findSOS()) await dispatch(doSendSOSNotification());
-  return findSOS()?.fate === 'taken';
+const alertOrganisation = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
+  if (!findSOS(getState())) void dispatch(doSendSOSNotification());
+  return hasGotSOS(getState);
 };
 
 /** Declares the person's panic. It counts only once the service has taken it. */
@@ -168,7 +179,9 @@ export const panicWork: SentWork<'panic'> = {
   send: (sent) => async (dispatch, getState) => {
     const { id, content, parts } = sent;
     const account = await dispatch(findAccount());
-    if (account === 'unknown') return { fate: 'unknown', next: 'send', parts };
+    // Maybe there is no account, and the SOS is all that was wanted.
+    if (account === 'unknown')
+      return { fate: 'unknown', next: 'send', parts, isRead: (await hasGotSOS(getState)) || undefined };
     if (account === 'none') return dispatch(forgetPanic());
     if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();

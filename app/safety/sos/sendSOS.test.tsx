@@ -119,8 +119,10 @@ it('declares a panic, too, as long as nobody knows whether the organisation want
   app.dispatch(developerToggles.toggleRIPanicNumber(true));
   await app.reply({ method: 'GET', path: '/authenticated', drop: true });
   await app.dispatch(callForHelp('112'));
-  await waitFor(() => expect(app.told()).toBe('Not confirmed'));
-  expect(await app.alerts()).toHaveLength(1);
+  const findPanic = () => app.getState().sentReducer.mine.find(({ kind }) => kind === 'panic');
+  await waitFor(() => expect(findPanic()).toMatchObject({ fate: 'unknown', next: 'send' }));
+  // The organisation has the SOS: nobody has to read that a panic waits, for which there may be no account.
+  expect([app.told(), await app.alerts()]).toMatchObject([undefined, { length: 1 }]);
   expect(await app.requests('PUT')).toEqual([]);
   await app.dispatch(resumeSent());
   expect(await app.requests('PUT')).toMatchObject([{ body: { panicked: '1' } }]);
