@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
 
 import { hideModal, showModal } from '../../components/dialogs/showModal';
+import { automationText } from '../../components/styles/testProperties';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { askStatus } from '../panic/askStatus';
-import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../panic/senRIResponse';
+import { findLastWord, iAmSafe, isAnswering, needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { SOSBanner } from './SOSBanner';
 
 const id = 'endPanic';
@@ -35,11 +36,25 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
   );
 };
 
+const endId = 'panicEnded';
+
 /** Another phone, or the security desk, may have ended it. Nobody should wait for help that doesn't come any more. */
+const lookForEnd = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(askStatus());
+  const isOver = getState().panicAlertsRIReducer.isPanic === false;
+  // Who has said so themselves knows, and a call that is on its way goes on.
+  if (!isOver || findLastWord(getState())?.kind === 'safe' || isAnswering(getState())) return;
+  const { sosSliderText, eventEndedText, okText } = localeStrings;
+  const close = () => dispatch(hideModal(endId));
+  const ok = { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close };
+  const title = `${sosSliderText}: ${eventEndedText}`;
+  dispatch(showModal({ id: endId, weight: 'alarm', title, listButtons: [ok] }));
+};
+
 const useFollow = (): void => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const ask = () => void dispatch(askStatus());
+    const ask = () => void dispatch(lookForEnd());
     const timer = setInterval(ask, Time.minute);
     appStateManager.addAppStateListener(ask);
     return () => {
