@@ -80,6 +80,22 @@ test('an SOS is sent below the dialler by a phone that has just found its place'
   expect(phone.device.state).toBe('background');
 });
 
+test('an SOS that waits for a network arrives after the application was closed', async ({
+  phone,
+  backEnd,
+}) => {
+  await openHome(phone);
+  phone.device.setNetwork(false);
+  await phone.swipe('sosSwipeButton');
+  await phone.press('SEND SOS ALERT ONLY');
+  await phone.see('Not sent');
+  const task = await phone.until('the wish for a network', () => [...phone.device.tasks].at(-1));
+  phone.close();
+  phone.device.setNetwork(true);
+  phone.wake(task);
+  await expect.poll(() => answered(backEnd, /^\/api\/sos$/)).toHaveLength(1);
+});
+
 test('a sender signs in on the page of their own company', async ({ phone, backEnd, context }) => {
   await signInAtCompany(context, backEnd);
   await start(phone);

@@ -7,6 +7,7 @@ import { type Asked, createDevice, type Installed, type Notice } from './device'
 import { pressOn, swipeOver, typeInto } from './finger';
 import type { NativeKnowledge } from './kotlin/nativeKnowledge';
 import { findSight, wordsOn } from './look';
+import { runTask } from './modules/tasks';
 import { openPushService } from './pushService';
 import { type Run, startRun } from './run/startRun';
 import type { ViewNode } from './run/views';
@@ -135,6 +136,8 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
       device.awakeFor.add(taskId);
       run?.emit('fetch', { taskId, timeout: false });
     },
+    /** The system has a task done, which starts a closed application without a screen. */
+    wake: (taskId: string): void => runTask(start(), taskId, {}),
     /** To another application. */
     leave: (): void => device.setState('background'),
     /** Swiped away: the next message or tap starts it anew. */

@@ -16,7 +16,7 @@ interface Content {
   autoDismiss?: boolean;
 }
 
-type Trigger = { type?: string; channelId?: string; date?: number } | null;
+type Trigger = { type?: string; channelId?: string; timestamp?: number } | null;
 
 interface Behaviour {
   shouldShowBanner: boolean;
@@ -104,7 +104,7 @@ export const openNotificationService = (host: Host) => {
       },
       ExpoNotificationScheduler: {
         scheduleNotificationAsync: (id: string, content: Content, trigger: Trigger) => {
-          if (!trigger?.date) setImmediate(receive, toNotification(id, content, trigger), content);
+          if (!trigger?.timestamp) setImmediate(receive, toNotification(id, content, trigger), content);
           return Promise.resolve(id);
         },
         cancelScheduledNotificationAsync: () => Promise.resolve(),

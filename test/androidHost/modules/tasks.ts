@@ -44,6 +44,8 @@ export const taskModules = ({ device, fail }: Host): Modules => ({
       unregisterTaskAsync: (name: string) => Promise.resolve(void device.tasks.delete(name)),
     },
     ExpoBackgroundTask: {
+      /** 2: the system allows it. */
+      getStatusAsync: () => Promise.resolve(2),
       registerTaskAsync: (name: string) => Promise.resolve(void device.tasks.add(name)),
       unregisterTaskAsync: (name: string) => Promise.resolve(void device.tasks.delete(name)),
     },
