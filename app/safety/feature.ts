@@ -74,8 +74,8 @@ export const safetyFeature: Feature<typeof reducers> = {
   sent: {
     sos: () => import('./sos/sendSOS').then((m) => m.sosWork),
     panic: () => import('./panic/panicWork').then((m) => m.panicWork),
-    panicPlace: () => import('./panic/panicWork').then((m) => m.panicPlaceWork),
-    safe: () => import('./panic/panicWork').then((m) => m.safeWork),
+    panicPlace: () => import('./panic/panicPlaceWork').then((m) => m.panicPlaceWork),
+    safe: () => import('./panic/safeWork').then((m) => m.safeWork),
     startTimer: () => import('./timer/timerWork').then((m) => m.startTimerWork),
     stopTimer: () => import('./timer/timerWork').then((m) => m.stopTimerWork),
   },

@@ -1,42 +1,24 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { dataOf, outcomeOf, type Reply } from '../../core/network/judgeReply';
-import { hasLapsed } from '../../core/sent/conclude';
-import { forgetSent, noteSent } from '../../core/sent/keepSent';
-import { beginRequest, sendAgain } from '../../core/sent/sent';
+import { noteSent } from '../../core/sent/keepSent';
+import { beginRequest } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
-import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
-import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
-import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
-import type { RIEmergencyContact, RIUserSettings } from '../../risk-intelligence/types';
-import { type HelpPlace, tellBetterPlaces } from '../sos/helpPlace';
+import type { RIEmergencyContact } from '../../risk-intelligence/types';
 import { doSendSOSNotification } from '../sos/sendSOS';
-import { askStatus } from './askStatus';
 import { canDeclare } from './findPanicNumber';
 import { getContacts } from './getContacts';
+import { isShutOut, judgePanic } from './judgePanic';
+import { isOver, keepLastWord, readStatus } from './keepLastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
-import { findLastWord, hasOrganisationGot, sendPanicPlace } from './senRIResponse';
-
-/** Risk intelligence no longer knows the person, and has given the phone no new token. */
-const isShutOut = (reply: Reply): boolean =>
-  reply.fate === 'refused' ? reply.reason === 'signedOut' : reply.fate === 'unknown' && !canDeclare();
-
-/** What has come of one of its requests, in the words of `core/sent`. */
-const judge = (reply: Reply, before?: Fate): Pick<Outcome, 'fate' | 'next' | 'reason'> => {
-  const waitsForSignIn = isShutOut(reply) && !authorizationManager.jwtToken;
-  return {
-    ...outcomeOf(reply, before),
-    reason: waitsForSignIn ? localeStrings.waitsForSignInText : undefined,
-  };
-};
+import { forgetPlace, isFollowed, untilPlaceIsKnown } from './panicPlaceWork';
+import { findLastWord, sendPanicPlace } from './senRIResponse';
 
 /** The SOS of the same press. */
 const findSOS = (state: RootState): Sent | undefined => {
@@ -65,7 +47,7 @@ const putUserInPanic =
     const reply = await RiskIntelligenceApiService.putInPanic();
     if (reply.fate === 'taken') dispatch(setPanicStatus(true));
     if (isShutOut(reply) && (await dispatch(alertOrganisation()))) return declaredPart('taken');
-    return { ...declaredPart(reply.fate), ...judge(reply, before?.fate) };
+    return { ...declaredPart(reply.fate), ...judgePanic(reply, before?.fate) };
   };
 
 const nameOf = ({ name, phone }: RIEmergencyContact): string => name || phone;
@@ -73,7 +55,7 @@ const nameOf = ({ name, phone }: RIEmergencyContact): string => name || phone;
 /** Tells an emergency contact of the person's panic. */
 const sendEmergency = async (contact: RIEmergencyContact): Promise<SentPart> => {
   const reply = await RiskIntelligenceApiService.sendEmergency(contact.phone);
-  return { what: nameOf(contact), ...judge(reply) };
+  return { what: nameOf(contact), ...judgePanic(reply) };
 };
 
 /** The contacts may not have come with the profile: then they are loaded now. */
@@ -88,14 +70,6 @@ const contactsMissing = (): SentPart => ({
   fate: 'refused',
   next: 'send',
 });
-
-/** What the service knows of the person. Nobody waits long for it. */
-const readStatus = (): AppThunk<Promise<RIUserSettings | undefined>> => async (dispatch) => {
-  const reply = await within(dispatch(askStatus()));
-  return reply && dataOf(reply);
-};
-
-const forgetPlace = (): AppThunk<Promise<void>> => forgetSent(({ kind }) => kind === 'panicPlace');
 
 /** The SOS beside it has told the organisation. */
 const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) => {
@@ -121,23 +95,6 @@ const findAccount =
     return hasToken() ? 'there' : 'unknown';
   };
 
-const placePatienceMs = 1000;
-
-/** Helpers should know where to go, but nothing waits for that: a late report goes out behind the panic. */
-const untilPlaceIsKnown = (): Promise<unknown> => {
-  const isLookedFor = ({ kind, content }: Sent): boolean => kind === 'panicPlace' && !content.place;
-  return within(
-    untilState(({ sentReducer }) => !sentReducer.mine.some(isLookedFor)),
-    placePatienceMs,
-  );
-};
-
-/** The place goes out on its own. When that has failed, or was given up, another try of the panic begins it anew. */
-const isFollowed = ({ sentReducer }: RootState): boolean =>
-  sentReducer.mine.some(
-    ({ kind, fate }) => kind === 'panicPlace' && (fate === 'underWay' || fate === 'taken'),
-  );
-
 /** What hasn't arrived is told in the words of the whole. A contact who may have been told keeps nothing going. */
 const joinParts = (parts: readonly SentPart[]): Outcome<'panic'> => {
   const next = parts[0]?.next ?? parts.find((part) => part.next === 'send')?.next;
@@ -153,22 +110,6 @@ const listTold = ({ next, parts, content: { contacts } }: Sent<'panic'>): readon
   const toUnknown = (what: string): SentPart => ({ what, fate: 'unknown' });
   const isCutOff = !parts && next === 'ask' && contacts;
   return isCutOff ? [declaredPart('unknown'), ...contacts.map(nameOf).map(toUnknown)] : (parts ?? []);
-};
-
-/** The person has said something else since. */
-const isOver = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
-
-/**
- * On a slow way an older word may reach the service after a newer one: "I am safe" would end the next call for help, and a
- * panic would call for somebody who is safe. What the person has pressed last holds, and goes out anew.
- */
-const keepLastWord = (): AppThunk<Promise<Pick<Outcome, 'fate' | 'next'>>> => async (dispatch, getState) => {
-  const status = await dispatch(readStatus());
-  const last = findLastWord(getState());
-  const [declared, ...others] = last?.parts ?? [];
-  if (last && hasOrganisationGot(last) && status?.panicked === (last.kind === 'safe'))
-    await dispatch(sendAgain({ ...last, parts: declared && [{ ...declared, fate: 'unknown' }, ...others] }));
-  return status && last?.fate !== 'underWay' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
 };
 
 /**
@@ -210,61 +151,6 @@ export const panicWork: SentWork<'panic'> = {
     const status = await dispatch(readStatus());
     const parts = status?.panicked ? [declaredPart('taken'), ...listTold(sent).slice(1)] : sent.parts;
     return dispatch(panicWork.send({ ...sent, parts }));
-  },
-  watch: keepLastWord,
-};
-
-/** A call that has waited for too long may not be wanted any more: then nobody hears of the place either. */
-const isInPanic = ({ panicAlertsRIReducer: { isPanic }, sentReducer: { mine } }: RootState): boolean =>
-  isPanic === true || mine.some((sent) => sent.kind === 'panic' && sent.next && !hasLapsed(sent));
-
-/** Where the person is in their panic: reported until it is exact, also after a restart. */
-const followPanic: SentWork<'panicPlace'>['send'] = (sent) => async (dispatch, getState) => {
-  const tell = async (place: HelpPlace) => {
-    if (!isInPanic(getState())) return void (await dispatch(forgetPlace()));
-    const { id, contentKey } = getState().profileRIReducer;
-    // Whoever hides otherwise wants to be found now.
-    const report = { ghosted: false, position: place.position };
-    return (await sendLocation(id, contentKey, report)) ? place : undefined;
-  };
-  const outcome = await dispatch(tellBetterPlaces(sent, tell));
-  if (!isInPanic(getState())) await dispatch(forgetPlace());
-  return outcome;
-};
-
-export const panicPlaceWork: SentWork<'panicPlace'> = { send: followPanic, follow: followPanic };
-
-/** With "I am safe" goes where the person is. Nobody waits long for it. */
-const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
-  const { id, contentKey } = getState().profileRIReducer;
-  const ghosted = isHidden(getState().settingsReducer);
-  return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
-};
-
-/** The service has it: nobody has to look for them any more. */
-const noteSafe = (): AppThunk<Promise<Outcome<'safe'>>> => async (dispatch, getState) => {
-  const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
-  const { isPanic } = getState().panicAlertsRIReducer;
-  dispatch(setPanicStatus(false));
-  await dispatch(forgetPlace());
-  showToast('success', isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText);
-  return { fate: 'taken' };
-};
-
-export const safeWork: SentWork<'safe'> = {
-  send:
-    ({ id, fate }) =>
-    async (dispatch, getState) => {
-      await dispatch(reportPlace());
-      await dispatch(beginRequest<'safe'>(id));
-      const reply = await RiskIntelligenceApiService.checkIn();
-      if (reply.fate !== 'taken') return judge(reply, fate);
-      return isOver(getState(), id) ? { fate: 'taken', next: 'follow' } : dispatch(noteSafe());
-    },
-  ask: (sent) => async (dispatch) => {
-    const status = await dispatch(readStatus());
-    const hasArrived = status && !status.panicked && !status.checkin_requested;
-    return dispatch(hasArrived ? noteSafe() : safeWork.send(sent));
   },
   watch: keepLastWord,
 };

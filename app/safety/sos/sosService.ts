@@ -1,14 +1,10 @@
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { inTurn } from '../../core/network/inTurn';
 import { loadPlaceReverse } from '../../core/places/CheckInApiService';
-import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { getDistance } from '../../core/utils/geodesy';
 import { sleep, within } from '../../core/utils/withTimeout';
 import type { Coordinates } from '../../platform/location/position.types';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import {
   getCustomEmergencyNumber,
   getEmergencyNumbersForPlace,
@@ -24,42 +20,8 @@ import {
   toggleSOSModal,
 } from '../state/sosReducer';
 import type { SOSPlace } from '../types';
+import { findLastCountry, hasLeftZone, keepLastCountry } from './lastCountry';
 import { addressAt, findCall, isLocated, isNear } from './readSOS';
-
-interface LastCountry extends SOSPlace {
-  /** Where the phone has learned it, and its time zone there. One that the person has picked holds everywhere. */
-  learnedAt?: Coordinates;
-  zone?: string;
-}
-
-const readLastCountry = () => readStoredJson<LastCountry>(StorageKeys.EMERGENCY_COUNTRY);
-
-const phoneZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
-
-/** After a flight the phone hears its time zone from the telephone network, long before it knows where it is. */
-const hasLeftZone = (last?: LastCountry): boolean => !!last?.zone && last.zone !== phoneZone();
-
-/** Kilometres. Farther away the phone may be in another country. */
-const holdsWithin = 50;
-
-/** Without a position nobody knows better. */
-const findLastCountry = async (phone: Coordinates | undefined): Promise<SOSPlace | undefined> => {
-  const last = await readLastCountry();
-  if (!last || hasLeftZone(last)) return undefined;
-  const { learnedAt, zone: _zone, ...country } = last;
-  const hasLeft = phone && learnedAt && getDistance(phone, learnedAt, 'km') > holdsWithin;
-  return hasLeft ? undefined : country;
-};
-
-/** To some ten kilometres: it stays on the phone when the person signs out. */
-const roughly = (degrees: number): number => Number(degrees.toFixed(1));
-
-/** A phone without a network, or one that is started anew, still offers the numbers of this country. */
-const keepLastCountry = ({ countryCode, country }: SOSPlace, phone?: Coordinates) => {
-  const learnedAt = phone && { latitude: roughly(phone.latitude), longitude: roughly(phone.longitude) };
-  const last: LastCountry = { countryCode, country, learnedAt, zone: phone && phoneZone() };
-  return attempt('SOS', () => keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify(last)));
-};
 
 const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> => ({
   locationBySelectedCountry: country,
@@ -113,7 +75,7 @@ const describePlace = async (
   location: SOSData['location'],
 ): Promise<SOSData> => {
   const isOld = !isRecent(geoLocationReducer.phone?.takenAt);
-  const isElsewhere = isOld && (!!sosReducer.sosSelectedCode || hasLeftZone(await readLastCountry()));
+  const isElsewhere = isOld && (!!sosReducer.sosSelectedCode || (await hasLeftZone()));
   const found = { location, locatedAt };
   if (!location || isElsewhere)
     return { ...found, ...(await describeCountry(await findLastCountry(locatedAt))) };

@@ -1,0 +1,33 @@
+import { dataOf } from '../../core/network/judgeReply';
+import { sendAgain } from '../../core/sent/sent';
+import type { Outcome } from '../../core/sent/types';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { within } from '../../core/utils/withTimeout';
+import type { RIUserSettings } from '../../risk-intelligence/types';
+import { askStatus } from './askStatus';
+import { findLastWord, hasOrganisationGot } from './senRIResponse';
+
+/** What the service knows of the person. Nobody waits long for it. */
+export const readStatus = (): AppThunk<Promise<RIUserSettings | undefined>> => async (dispatch) => {
+  const reply = await within(dispatch(askStatus()));
+  return reply && dataOf(reply);
+};
+
+/** The person has said something else since. */
+export const isOver = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
+
+/**
+ * On a slow way an older word may reach the service after a newer one: "I am safe" would end the next call for help, and a
+ * panic would call for somebody who is safe. What the person has pressed last holds, and goes out anew.
+ */
+export const keepLastWord =
+  (): AppThunk<Promise<Pick<Outcome, 'fate' | 'next'>>> => async (dispatch, getState) => {
+    const status = await dispatch(readStatus());
+    const last = findLastWord(getState());
+    const [declared, ...others] = last?.parts ?? [];
+    if (last && hasOrganisationGot(last) && status?.panicked === (last.kind === 'safe'))
+      await dispatch(
+        sendAgain({ ...last, parts: declared && [{ ...declared, fate: 'unknown' }, ...others] }),
+      );
+    return status && last?.fate !== 'underWay' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
+  };

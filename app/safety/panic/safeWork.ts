@@ -1,0 +1,49 @@
+import { showToast } from '../../components/toast/toasts';
+import { beginRequest } from '../../core/sent/sent';
+import type { Outcome, SentWork } from '../../core/sent/types';
+import { isHidden } from '../../core/settings/settingsReducer';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
+import { judgePanic } from './judgePanic';
+import { isOver, keepLastWord, readStatus } from './keepLastWord';
+import { setPanicStatus } from './panicAlertsRIReducer';
+import { forgetPlace } from './panicPlaceWork';
+
+/** With "I am safe" goes where the person is. Nobody waits long for it. */
+const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
+  const { id, contentKey } = getState().profileRIReducer;
+  const ghosted = isHidden(getState().settingsReducer);
+  return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
+};
+
+/** The service has it: nobody has to look for them any more. */
+const noteSafe = (): AppThunk<Promise<Outcome<'safe'>>> => async (dispatch, getState) => {
+  const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
+  const { isPanic } = getState().panicAlertsRIReducer;
+  dispatch(setPanicStatus(false));
+  await dispatch(forgetPlace());
+  showToast('success', isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText);
+  return { fate: 'taken' };
+};
+
+export const safeWork: SentWork<'safe'> = {
+  send:
+    ({ id, fate }) =>
+    async (dispatch, getState) => {
+      await dispatch(reportPlace());
+      await dispatch(beginRequest<'safe'>(id));
+      const reply = await RiskIntelligenceApiService.checkIn();
+      if (reply.fate !== 'taken') return judgePanic(reply, fate);
+      return isOver(getState(), id) ? { fate: 'taken', next: 'follow' } : dispatch(noteSafe());
+    },
+  ask: (sent) => async (dispatch) => {
+    const status = await dispatch(readStatus());
+    const hasArrived = status && !status.panicked && !status.checkin_requested;
+    return dispatch(hasArrived ? noteSafe() : safeWork.send(sent));
+  },
+  watch: keepLastWord,
+};
