@@ -1,6 +1,6 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import { dayjs } from '../../core/utils/dayjs';
-import { searchFor } from '../../core/utils/plainText';
+import { createSearch } from '../../core/utils/plainText';
 import {
   type AlertId,
   type AlertListItem,
@@ -69,10 +69,7 @@ const sortNewestFirst = (alerts: Alerts): AlertListItem[] =>
     .sort((a, b) => b.time - a.time)
     .map(({ alert }) => alert);
 
-const search = (alerts: AlertListItem[], text: string): AlertListItem[] => {
-  const isMeant = searchFor(text);
-  return alerts.filter(({ initiator, message }) => isMeant(initiator, message));
-};
+const search = createSearch<AlertListItem>(({ initiator, message }) => [initiator, message]);
 
 const mapSearch = (state: AlertListState): AlertListState => {
   const { alerts, searchString } = state;

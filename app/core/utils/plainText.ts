@@ -21,18 +21,42 @@ const toPlainLetters = (text: string): string =>
         .toLowerCase()
         .replace(isOther, (letter) => others[letter] ?? letter);
 
+/** Two blanks, or the end of a line. Few texts have them, and a search goes through thousands with each letter. */
+const oddBlank = /\s\s|[^\S ]/;
+
 /** For comparing what people type with what is written: without accents, capitals and marks, in every alphabet. */
-export const plainText = (text: string): string =>
-  toPlainLetters(text)
-    .replace(/['.]/g, '')
-    .replace(/[\s-]+/g, ' ');
+export const plainText = (text: string): string => {
+  const plain = toPlainLetters(text).replaceAll('-', ' ').replaceAll("'", '').replaceAll('.', '');
+  return oddBlank.test(plain) ? plain.replace(/\s+/g, ' ') : plain;
+};
 
 type Text = string | null | undefined;
 
-/** Tells whether one of the texts contains what was typed. Keyboards put a blank behind a word. */
+/** Keyboards put a blank behind a word. */
+const readWanted = (typed: string): string => plainText(typed.trim() || typed);
+
+/** Tells whether one of the texts contains what was typed. */
 export const searchFor = (typed: string): ((...texts: Text[]) => boolean) => {
-  const wanted = plainText(typed.trim() || typed);
+  const wanted = readWanted(typed);
   return (...texts) => texts.some((text) => !!text && plainText(text).includes(wanted));
+};
+
+/** The same for a list of thousands, which is searched with each letter: its texts are made plain only once. */
+export const createSearch = <Item extends object>(textsOf: (item: Item) => Text[]) => {
+  const known = new WeakMap<Item, string>();
+  const plainOf = (item: Item): string => {
+    const plain =
+      known.get(item) ??
+      textsOf(item)
+        .map((text) => plainText(text ?? ''))
+        .join('\n');
+    known.set(item, plain);
+    return plain;
+  };
+  return (items: readonly Item[], typed: string): Item[] => {
+    const wanted = readWanted(typed);
+    return items.filter((item) => plainOf(item).includes(wanted));
+  };
 };
 
 /** In Chinese, Japanese and Korean a letter is a word. */
