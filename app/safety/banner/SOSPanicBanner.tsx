@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 
-import { hideModal, showModal } from '../../components/dialogs/showModal';
-import { automationText } from '../../components/styles/testProperties';
+import { hideModal, showModal, tellAlarm } from '../../components/dialogs/showModal';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -36,19 +35,14 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
   );
 };
 
-const endId = 'panicEnded';
-
 /** Another phone, or the security desk, may have ended it. Nobody should wait for help that doesn't come any more. */
 const lookForEnd = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(askStatus());
   const isOver = getState().panicAlertsRIReducer.isPanic === false;
   // Who has said so themselves knows, and a call that is on its way goes on.
   if (!isOver || findLastWord(getState())?.kind === 'safe' || isAnswering(getState())) return;
-  const { sosSliderText, eventEndedText, okText } = localeStrings;
-  const close = () => dispatch(hideModal(endId));
-  const ok = { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close };
-  const title = `${sosSliderText}: ${eventEndedText}`;
-  dispatch(showModal({ id: endId, weight: 'alarm', title, listButtons: [ok] }));
+  const { sosSliderText, eventEndedText } = localeStrings;
+  dispatch(tellAlarm({ id: 'panicEnded', title: `${sosSliderText}: ${eventEndedText}` }));
 };
 
 const useFollow = (): void => {

@@ -1,5 +1,4 @@
-import { hideModal, showModal } from '../../components/dialogs/showModal';
-import { automationText } from '../../components/styles/testProperties';
+import { tellAlarm } from '../../components/dialogs/showModal';
 import { showToast } from '../../components/toast/toasts';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
@@ -38,16 +37,6 @@ const waitForPlace = ({ geoLocationReducer }: RootState): Outcome<'sos'> => {
   return { fate: 'refused', reason, isFinal: !maySearch, next: maySearch ? 'send' : undefined };
 };
 
-const arrivalId = 'SOSArrived';
-
-/** CANCEL came too late for what was on the line: whoever believes that nobody looks for them must read it. */
-const tellArrival = (): AppThunk => (dispatch) => {
-  const close = () => dispatch(hideModal(arrivalId));
-  const { SOSAlertSent: title, okText } = localeStrings;
-  const ok = { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close };
-  dispatch(showModal({ id: arrivalId, weight: 'alarm', title, listButtons: [ok] }));
-};
-
 /** Two alarms cost less than none, and many cost more: then the person says whether there should be another one. */
 const mostRepeats = 3;
 
@@ -61,7 +50,8 @@ export const sosWork: SentWork<'sos'> = {
       const outcome = outcomeOf(await alertOrganisation(place), fate);
       if (outcome.fate !== 'taken') return outcome;
       const isCalledOff = !getState().sentReducer.mine.some((sent) => sent.id === id);
-      if (isCalledOff) dispatch(tellArrival());
+      // CANCEL came too late for it: whoever believes that nobody looks for them must read that.
+      if (isCalledOff) dispatch(tellAlarm({ id: 'SOSArrived', title: localeStrings.SOSAlertSent }));
       else showToast('success', localeStrings.SOSAlertSent);
       return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
     },

@@ -1,5 +1,4 @@
-import { hideModal, showModal } from '../../components/dialogs/showModal';
-import { automationText } from '../../components/styles/testProperties';
+import { tellAlarm } from '../../components/dialogs/showModal';
 import { showToast } from '../../components/toast/toasts';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { learn } from '../../core/known/learn';
@@ -88,24 +87,11 @@ const tellAlert =
   async (dispatch) => {
     const end = endOf(timer);
     const id = `ended ${timer.eventTimerId}`;
-    const close = () => {
-      dispatch(hideModal(id));
-      void attempt('SOS TIMER', () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));
-    };
-    const { riAnswerTitle, okText, SOSTimer } = localeStrings;
+    const forget = () => attempt('SOS TIMER', () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));
+    const { riAnswerTitle: title, SOSTimer: description } = localeStrings;
     dispatch(settleOthers(toPhoneTime(end)));
-    dispatch(
-      showModal({
-        id,
-        weight: 'alarm',
-        title: riAnswerTitle,
-        description: SOSTimer,
-        description2: formatLongDateAndTime(end),
-        listButtons: [
-          { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close },
-        ],
-      }),
-    );
+    const description2 = formatLongDateAndTime(end);
+    dispatch(tellAlarm({ id, title, description, description2, onRead: () => void forget() }));
     const record = JSON.stringify(timer);
     await attempt('SOS TIMER', () => keyValueStorage.set(StorageKeys.ENDED_TIMER, record));
   };
