@@ -3,11 +3,17 @@ import type { Next, Outcome, Sent } from './types';
 /** Later than this the person may be at home again, and says themselves whether they still want it. */
 export const hasLapsed = ({ sentAt, lastsMs }: Sent): boolean => Math.abs(Date.now() - sentAt) > lastsMs;
 
-/** What is known when a step has found out nothing. Until its request begins, nobody can have it. */
-export const leaveOff = ({ fate, next, parts, isReplaced }: Sent): Omit<Outcome, 'content'> => {
-  if (isReplaced) return { fate: 'unknown' };
-  if (fate === 'taken') return { fate, next, parts };
-  return { fate: next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused', next, parts };
+/** Until its request begins, nobody can have it. */
+const leaveFate = ({ fate, next }: Pick<Sent, 'fate' | 'next'>): Outcome['fate'] => {
+  if (fate === 'taken') return fate;
+  return next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused';
+};
+
+/** What is known when a step has found out nothing, of the whole as of each part. */
+export const leaveOff = (sent: Sent): Omit<Outcome, 'content'> => {
+  if (sent.isReplaced) return { fate: 'unknown' };
+  const parts = sent.parts?.map((part) => ({ ...part, fate: leaveFate(part) }));
+  return { fate: leaveFate(sent), next: sent.next, parts };
 };
 
 /** It has arrived, maybe after they had read that it hadn't; or it has ended without that. */

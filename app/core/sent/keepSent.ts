@@ -71,9 +71,11 @@ export const change =
 /** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
 export const noteSent = <Kind extends SentKind>(
   id: string,
-  found: Partial<Sent<Kind>>,
+  find: (sent: Sent<Kind>) => Partial<Sent<Kind>>,
 ): AppThunk<Promise<void>> =>
-  change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent)));
+  change((all) =>
+    all.map((sent) => (sent.id === id ? ({ ...sent, ...find(sent as Sent<Kind>) } as Sent) : sent)),
+  );
 
 /** The person has read of these. They leave, unless something is left to do. */
 export const markRead =

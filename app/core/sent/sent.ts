@@ -42,7 +42,9 @@ const begin = ({ id }: Sent): (() => boolean) => {
   return () => steps.get(id) === step;
 };
 
-const isRunning = ({ id }: Sent): boolean => steps.get(id)?.session === authorizationManager.sessionNumber;
+/** Somebody looks after it at this moment. */
+export const isRunning = ({ id }: Sent): boolean =>
+  steps.get(id)?.session === authorizationManager.sessionNumber;
 
 const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<SentWork<Kind>> => {
   const work = await kinds[kind]?.();
@@ -75,7 +77,7 @@ const keep =
     steps.set(id, { at: Date.now() });
     const before = findById(getState(), id);
     const known = before && conclude(before, step, outcome);
-    if (known) await dispatch(noteSent(id, known));
+    if (known) await dispatch(noteSent(id, () => known));
     return known;
   };
 
@@ -100,12 +102,12 @@ const take =
 
 /** Comes right before the request: from now on it may have arrived. Throws when nobody wants it any more. */
 export const beginRequest =
-  <Kind extends SentKind>(id: string, content?: SentContent[Kind]): AppThunk<Promise<void>> =>
+  <Kind extends SentKind>(id: string, known: Partial<Sent<Kind>> = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const sent = findById(getState(), id);
     // The phone may have slept over it.
     if (!sent || sent.isReplaced || hasLapsed(sent)) throw new Error('Nobody wants it any more');
-    await dispatch(noteSent(id, { next: 'ask', content: content ?? sent.content }));
+    await dispatch(noteSent<Kind>(id, () => ({ ...known, next: 'ask' })));
   };
 
 let count = 0;
@@ -129,7 +131,8 @@ export const sendAgain =
   (before: Sent): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch) => {
     const isNew = { fate: 'underWay', next: 'send', reason: undefined, isRead: undefined } as const;
-    const sent = { ...before, ...isNew, isReplaced: undefined, sentAt: Date.now(), tries: 0 };
+    const parts = before.parts?.map((part) => (part.fate === 'taken' ? part : { ...part, next: 'send' }));
+    const sent = { ...before, ...isNew, parts, isReplaced: undefined, sentAt: Date.now(), tries: 0 } as Sent;
     begin(sent);
     await dispatch(change((all) => [...supersede(sent)(all).filter(({ id }) => id !== sent.id), sent]));
     return (await dispatch(take('send', sent))).fate;

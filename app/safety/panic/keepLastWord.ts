@@ -1,5 +1,5 @@
 import { dataOf } from '../../core/network/judgeReply';
-import { sendAgain } from '../../core/sent/sent';
+import { isRunning, sendAgain } from '../../core/sent/sent';
 import type { Outcome } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { within } from '../../core/utils/withTimeout';
@@ -24,10 +24,12 @@ export const keepLastWord =
   (): AppThunk<Promise<Pick<Outcome, 'fate' | 'next'>>> => async (dispatch, getState) => {
     const status = await dispatch(readStatus());
     const last = findLastWord(getState());
-    const [declared, ...others] = last?.parts ?? [];
-    if (last && hasOrganisationGot(last) && status?.panicked === (last.kind === 'safe'))
-      await dispatch(
-        sendAgain({ ...last, parts: declared && [{ ...declared, fate: 'unknown' }, ...others] }),
-      );
-    return status && last?.fate !== 'underWay' ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
+    // What is under way may change it.
+    if (!status || (last && isRunning(last))) return { fate: 'unknown', next: 'ask' };
+    if (last && hasOrganisationGot(last) && status.panicked === (last.kind === 'safe')) {
+      const [declared, ...others] = last.parts ?? [];
+      const parts = declared && [{ ...declared, fate: 'unknown' as const }, ...others];
+      await dispatch(sendAgain({ ...last, parts }));
+    }
+    return { fate: 'refused' };
   };

@@ -1,7 +1,6 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { noteSent } from '../../core/sent/keepSent';
 import { beginRequest } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -10,15 +9,14 @@ import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
-import type { RIEmergencyContact } from '../../risk-intelligence/types';
 import { doSendSOSNotification } from '../sos/sendSOS';
 import { canDeclare } from './findPanicNumber';
-import { getContacts } from './getContacts';
 import { isShutOut, judgePanic } from './judgePanic';
 import { isOver, keepLastWord, readStatus } from './keepLastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
 import { forgetPlace, isFollowed, untilPlaceIsKnown } from './panicPlaceWork';
 import { findLastWord, sendPanicPlace } from './senRIResponse';
+import { notePartTaken, tellContacts } from './tellContacts';
 
 /** The SOS of the same press. */
 const findSOS = (state: RootState): Sent | undefined => {
@@ -40,36 +38,19 @@ const alertOrganisation = (): AppThunk<Promise<boolean>> => (dispatch, getState)
   return hasGotSOS(getState);
 };
 
+const declaredPart = (fate: Fate): SentPart => ({ what: localeStrings.notSafeText, fate });
+
 /** Declares the person's panic. It counts only once the service has taken it. */
 const putUserInPanic =
-  (before?: SentPart): AppThunk<Promise<SentPart>> =>
+  ({ id, parts }: Sent): AppThunk<Promise<SentPart>> =>
   async (dispatch) => {
     const reply = await RiskIntelligenceApiService.putInPanic();
     if (reply.fate === 'taken') dispatch(setPanicStatus(true));
-    if (isShutOut(reply) && (await dispatch(alertOrganisation()))) return declaredPart('taken');
-    return { ...declaredPart(reply.fate), ...judgePanic(reply, before?.fate) };
+    const isTaken = reply.fate === 'taken' || (isShutOut(reply) && (await dispatch(alertOrganisation())));
+    if (!isTaken) return { ...declaredPart(reply.fate), ...judgePanic(reply, parts?.[0]?.fate) };
+    await dispatch(notePartTaken(id, 0));
+    return declaredPart('taken');
   };
-
-const nameOf = ({ name, phone }: RIEmergencyContact): string => name || phone;
-
-/** Tells an emergency contact of the person's panic. */
-const sendEmergency = async (contact: RIEmergencyContact): Promise<SentPart> => {
-  const reply = await RiskIntelligenceApiService.sendEmergency(contact.phone);
-  return { what: nameOf(contact), ...judgePanic(reply) };
-};
-
-/** The contacts may not have come with the profile: then they are loaded now. */
-const findContacts =
-  (): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> => async (dispatch, getState) => {
-    await dispatch(getContacts());
-    return getState().panicAlertsRIReducer.contactsList;
-  };
-
-const contactsMissing = (): SentPart => ({
-  what: localeStrings.contactsText,
-  fate: 'refused',
-  next: 'send',
-});
 
 /** The SOS beside it has told the organisation. */
 const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) => {
@@ -103,22 +84,13 @@ const joinParts = (parts: readonly SentPart[]): Outcome<'panic'> => {
   return { fate: parts.some(({ fate }) => fate === 'refused') ? 'refused' : 'unknown', next, reason, parts };
 };
 
-const declaredPart = (fate: Fate): SentPart => ({ what: localeStrings.notSafeText, fate });
-
-/** Nobody knows whether those have heard of it who were about to be told when the application was closed. */
-const listTold = ({ next, parts, content: { contacts } }: Sent<'panic'>): readonly SentPart[] => {
-  const toUnknown = (what: string): SentPart => ({ what, fate: 'unknown' });
-  const isCutOff = !parts && next === 'ask' && contacts;
-  return isCutOff ? [declaredPart('unknown'), ...contacts.map(nameOf).map(toUnknown)] : (parts ?? []);
-};
-
 /**
  * The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. The panic is a
  * state: it does no harm when it arrives twice.
  */
 export const panicWork: SentWork<'panic'> = {
   send: (sent) => async (dispatch, getState) => {
-    const { id, content, parts } = sent;
+    const { id, parts } = sent;
     const account = await dispatch(findAccount());
     // Maybe there is no account, and the SOS is all that was wanted.
     if (account === 'unknown')
@@ -126,30 +98,22 @@ export const panicWork: SentWork<'panic'> = {
     if (account === 'none') return dispatch(forgetPanic());
     if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
-    await dispatch(beginRequest<'panic'>(id));
-    const [before, ...heard] = listTold(sent);
-    const declaring = before?.fate === 'taken' ? before : dispatch(putUserInPanic(before));
-    const contacts = content.contacts ?? (await dispatch(findContacts()));
-    // Without a press nobody gets a second message: only what surely hasn't arrived goes out again.
-    const isOpen = ({ fate, next }: SentPart): boolean =>
-      sent.fate === 'underWay' ? fate !== 'taken' : next === 'send';
-    const telling = contacts?.map((contact, index) => {
-      const told = heard[index];
-      return !told || isOpen(told) ? sendEmergency(contact) : told;
-    });
-    const others = await Promise.all(telling ?? [contactsMissing()]);
-    // The panic may hang longer than the messages.
-    const known = { content: { contacts }, parts: [declaredPart('unknown'), ...others] };
-    await dispatch(noteSent<'panic'>(id, known));
-    const declared = await declaring;
+    const [before = declaredPart(sent.fate), ...heard] = parts ?? [];
+    const isDeclared = before.fate === 'taken';
+    const declaring: SentPart = isDeclared ? before : { ...before, next: 'ask' };
+    await dispatch(beginRequest<'panic'>(id, { parts: [declaring, ...heard] }));
+    const [declared, others] = await Promise.all([
+      isDeclared ? before : dispatch(putUserInPanic(sent)),
+      dispatch(tellContacts(sent)),
+    ]);
     if (declared.fate === 'taken' && isOver(getState(), id)) return { fate: 'taken', next: 'follow' };
     const outcome = joinParts([declared, ...others]);
     if (outcome.fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
-    return { ...outcome, content: { contacts } };
+    return outcome;
   },
   ask: (sent) => async (dispatch) => {
     const status = await dispatch(readStatus());
-    const parts = status?.panicked ? [declaredPart('taken'), ...listTold(sent).slice(1)] : sent.parts;
+    const parts = status?.panicked ? [declaredPart('taken'), ...(sent.parts?.slice(1) ?? [])] : sent.parts;
     return dispatch(panicWork.send({ ...sent, parts }));
   },
   watch: keepLastWord,

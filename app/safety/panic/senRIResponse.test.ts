@@ -119,6 +119,47 @@ it('asks about a panic that was cut off, and tells nobody twice', async () => {
   expect(await app.requests('/emergencies/')).toEqual([]);
 });
 
+it('tells at once what has arrived at another try, also after the application was closed over it', async () => {
+  const first = await start([
+    [myself, 503],
+    [toContact(near), 503],
+    [toContact(far), 503],
+  ]);
+  await first.dispatch(senRIResponse(notSafe));
+  await waitFor(() => expect(first.unsent()[0]).toBe('Not sent'));
+  await first.reply({ method: 'PUT', path: myself[1], status: 200 });
+  await first.reply({ method: 'POST', path: toContact(near)[1], status: 200 });
+  await first.reply({ method: 'POST', path: toContact(far)[1], delayMs: 60_000 });
+  void first.dispatch(resumeSent());
+  const lines = `✓ NOT SAFE, NEED ASSISTANCE\n✓ ${near}\n✗ Maria Lee`;
+  await waitFor(() => expect(first.unsent()[1]).toBe(lines));
+  const stored = String(phone.secrets.get('SENT'));
+
+  const app = await start([[myself, 200]]);
+  phone.secrets.set('SENT', stored);
+  await app.dispatch(restoreSent());
+  app.dispatch(openSent(app.getState().sentReducer.accountId));
+  expect(app.unsent()).toEqual(['Not confirmed', lines.replace('✗', '?')]);
+  void app.dispatch(resumeSent());
+  await waitFor(() =>
+    expect(app.getState().sentReducer.mine.find(({ kind }) => kind === 'panic')?.next).toBeUndefined(),
+  );
+  expect(app.unsent()[0]).toBe('Not confirmed');
+  expect(await app.requests('/emergencies/')).toEqual([]);
+});
+
+it('tells no contact of a panic that has ended before the contacts were loaded', async () => {
+  const app = await startApp();
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  await app.reply({ method: 'PUT', path: myself[1], status: 200, times: 2 });
+  await app.reply({ method: 'GET', path: '/contacts', body: [{ phone: near }], delayMs: 1000 });
+  const { arrival } = await app.dispatch(senRIResponse(notSafe));
+  await waitFor(async () => expect(await app.requests('PUT /beacon/1/users/_myself')).toHaveLength(1));
+  await app.dispatch(senRIResponse(safe));
+  await arrival;
+  expect(await app.requests('/emergencies/')).toEqual([]);
+});
+
 it('lets nobody wait longer than a second for a position before the call', async () => {
   const app = await start([[myself, 200]]);
   phone.isSearching = true;

@@ -351,8 +351,8 @@ it('a panic gets a new token below the dialer', async () => {
   await authorizationManager.setToken('RIVO_TOKEN', 'ended');
   app.dispatch(setPhonePosition({ latitude: 51, longitude: 0, takenAt: Date.now() }));
   await app.call('panic');
-  await waitFor(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
-  expect(app.dialog().title).toBeUndefined();
+  await waitFor(() => expect(app.getState().sentReducer.mine.at(-1)?.fate).toBe('taken'));
+  expect([app.getState().panicAlertsRIReducer.isPanic, app.dialog().title]).toEqual([true, undefined]);
 });
 
 it.each([

@@ -66,7 +66,7 @@ export const tellBetterPlaces =
       const told = better && (await tell(better));
       failures = better && !told ? failures + 1 : 0;
       place = told ?? place;
-      if (told) await dispatch(noteSent<PlacedKind>(id, { content: { place } }));
+      if (told) await dispatch(noteSent<PlacedKind>(id, () => ({ content: { place } })));
       else await sleep(Math.min(pauseMs * Math.max(failures, 1), longestPauseMs));
     }
     endFollowing();

@@ -46,7 +46,7 @@ export const sosWork: SentWork<'sos'> = {
     async (dispatch, getState) => {
       const place = await findPlace(getState, content.place);
       if (!place) return waitForPlace(getState());
-      await dispatch(beginRequest<'sos'>(id, { place }));
+      await dispatch(beginRequest<'sos'>(id, { content: { place } }));
       const outcome = outcomeOf(await alertOrganisation(place), fate);
       if (outcome.fate !== 'taken') return outcome;
       const isCalledOff = !getState().sentReducer.mine.some((sent) => sent.id === id);

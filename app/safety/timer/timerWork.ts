@@ -97,7 +97,7 @@ export const startTimerWork: SentWork<'startTimer'> = {
       const position = await locating;
       if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
       const request = describeStart(content, alertId, position);
-      await dispatch(beginRequest<'startTimer'>(id, { ...content, end: request.TimeStampEnd }));
+      await dispatch(beginRequest<'startTimer'>(id, { content: { ...content, end: request.TimeStampEnd } }));
       const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
       const reply = await VizeZiduvApiService.startTimer(request);
       const timer = dataOf(reply)?.timer;
