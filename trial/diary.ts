@@ -25,6 +25,8 @@ export interface Press {
   id: string;
   text: string;
   at: number;
+  /** Since the tap before. */
+  pauseMs: number;
   /** The title of the incident report on the screen. */
   report: string;
   alert: string;

@@ -97,7 +97,10 @@ export const watchPerson = (): void => {
     window.tellTrial({ at: Date.now(), ...state });
   }, 150);
 
-  const listen = ({ target }: MouseEvent): void => {
+  let tappedAt = 0;
+  const listen = ({ target, timeStamp }: MouseEvent): void => {
+    const pauseMs = timeStamp - tappedAt;
+    tappedAt = timeStamp;
     const button = (target as Element).closest<HTMLElement>(
       '[data-testid*=":id/btn"], [data-testid*=":id/grpAlertResponse"]',
     );
@@ -106,6 +109,7 @@ export const watchPerson = (): void => {
     const press = {
       id: (button.dataset.testid ?? '').replace(/.*:id\//, ''),
       text: textOf(button),
+      pauseMs,
       isSignedIn: localStorage.getItem('IS_LOGGED_IN') === 'true',
       report: textOf(see('txtSentrelIncidentTitle')),
       alert: textOf(byId('HeaderTitleWithSubtitle').find((title) => title.checkVisibility())),

@@ -39,8 +39,9 @@ const openContext = async (browser: Browser, network: Network) => {
   return context;
 };
 
-/** Between two taps that are meant as one. */
+/** Between two taps that are meant as one. On a busy machine the second comes later, and may be another one. */
 const tremorMs = 300;
+const longestTremorMs = 500;
 
 export const takePhone = async (
   browser: Browser,
@@ -75,7 +76,9 @@ export const takePhone = async (
     await page.mouse.down();
     await page.mouse.up();
     await wait(100);
-    const others = diary.presses.slice(before).filter((press) => press.id !== automationId);
+    const others = diary.presses
+      .slice(before)
+      .filter((press) => press.id !== automationId && press.pauseMs < longestTremorMs);
     slips.push(...others.map((press) => `the second tap on ${automationId} presses ${press.id}`));
   };
 

@@ -4,6 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { bottomDrawerController } from '../../core/navigation/navigation';
 import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { useObservable } from '../../core/utils/observable';
+import { useWindowInsets } from './useWindowInsets';
 
 const restMs = 500;
 
@@ -26,7 +27,9 @@ interface Props {
  * its way to something else.
  */
 export const SecondTapShield = ({ top = '', isUnasked, above, children }: Props) => {
-  const shown = [useCurrentRouteName(), useObservable(bottomDrawerController.isOpen), top].join(' ');
+  // A banner moves all that lies below it.
+  const { top: begin } = useWindowInsets();
+  const shown = [useCurrentRouteName(), useObservable(bottomDrawerController.isOpen), top, begin].join(' ');
   const tapped = useRef<ViewStyle>(undefined);
   const [covered, setCovered] = useState<ViewStyle>();
   useLayoutEffect(() => {
