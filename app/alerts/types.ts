@@ -78,7 +78,7 @@ interface AlertRecord {
   message?: string;
   /** A text is a time in UTC. */
   sentOn?: string | number;
-  /** Only false makes an alert unread. */
+  /** Only false counts as unread; the inbox draws an alert without it in bold, too. */
   read?: boolean;
   initiator?: string;
   initiatorInitials?: string;
@@ -124,7 +124,7 @@ export interface AlertListItem extends AlertRecord {
   initiatorInitials: string;
   initiatorColor: string;
   hasVaultelAttachments?: boolean;
-  /** True for alerts of the main service: only they can be deleted. */
+  /** True for alerts of the main service. */
   isNorvaneAlert?: boolean;
   expiration?: string;
   latitude?: number;

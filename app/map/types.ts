@@ -143,6 +143,12 @@ export const AlertTypes = Object.freeze({
   HalvernAlert: 'HalvernAlert',
 } as const);
 
+/** What the community itself tells. */
+export const communityKinds: readonly (string | undefined)[] = [
+  AlertTypes.ArdenixEmergency,
+  AlertTypes.ArdenixGeneral,
+];
+
 type WeatherFields = Omit<WeatherAlert, 'issueTimeLocal' | 'expireTimeLocal'>;
 
 /** One event of the feed and the map, whatever its source: community alert, weather, inbox, risk intelligence. */

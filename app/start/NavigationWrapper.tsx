@@ -104,7 +104,7 @@ const hideSplash = (): void => void splashScreen.hide().catch(failed('splash scr
 /** Runs the start-up, and returns where the application begins as soon as that is known. */
 const useStart = (): Beginning | undefined => {
   const [beginning, setBeginning] = useState<Beginning>();
-  // Not after the first frame, which is empty.
+  // A layout effect: the start doesn't wait until the empty first frame is drawn.
   useLayoutEffect(() => {
     const stopPrefetching = prefetchScreens();
     startUp(setBeginning).catch(failed('sequence')).finally(hideSplash);

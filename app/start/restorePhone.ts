@@ -37,8 +37,10 @@ export const restoreVersion = async (): Promise<void> => {
 };
 
 /** A run without a screen leaves the first start to the person. */
-export const keepVersion = async (): Promise<void> =>
-  keyValueStorage.set(StorageKeys.FIRST_INSTALL_KEY, await versionKey());
+export const keepVersion = async (): Promise<void> => {
+  const { isFirstInstall } = currentStore.getState().appReducer;
+  if (isFirstInstall) await keyValueStorage.set(StorageKeys.FIRST_INSTALL_KEY, await versionKey());
+};
 
 /** The language that was chosen. A new version without one takes the phone's. */
 export const restoreLanguage = async (): Promise<void> => {

@@ -33,7 +33,8 @@ const isOnline = ({ networkReducer }: RootState): boolean => networkReducer.isCo
 const hasContent = (state: RootState): boolean =>
   !isSignedIn(state) ||
   Boolean(state.alertDetailReducer.alertDetail) ||
-  state.knownReducer.organisationAlerts?.isKnown === true;
+  state.knownReducer.organisationAlerts?.isKnown === true ||
+  state.knownReducer.communityEvents?.isKnown === true;
 
 /** The longest wait for a phone that doesn't tell of its network, and for services that don't answer. */
 const reportMs = 500;

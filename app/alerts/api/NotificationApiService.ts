@@ -2,7 +2,7 @@ import { AppConfig } from '../../core/config/AppConfig';
 import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { client, mobileServiceClientNoLogout } from '../../core/network/client';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { fillPath, joinPath } from '../../core/network/joinPath';
 import { dataOf, type Reply } from '../../core/network/judgeReply';
@@ -80,7 +80,7 @@ export class NotificationApiService {
       deviceAddress: authorizationManager.accessToken,
       userAgent: AppConfig.isIOS ? 0 : 1,
     };
-    const service = client(undefined, { isPersonal: true, timeoutMs: longestAnswerMs });
+    const service = alertClient(longestAnswerMs);
     return service.put(RelativePathUrl.Response, record<{ success: boolean }>({ success: flag }), body);
   }
 

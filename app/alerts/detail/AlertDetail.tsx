@@ -57,7 +57,7 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
   </LinearGradient>
 );
 
-/** Who comes back from the files' sign-in brings the id alone. */
+/** An id alone is that of an organisation's alert. */
 const openedOf = ({ alertId, alert }: ParamsOf<'AlertDetail'>): KnownAlert => alert ?? { id: alertId };
 
 /** Forgets the alert of a screen that goes away, unless another alert has already taken its place. */

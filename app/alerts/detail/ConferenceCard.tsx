@@ -47,6 +47,8 @@ interface Props {
   alert: AlertDetailRecord;
   /** The answers that the alert held when it was opened. */
   responses?: readonly AlertResponse[] | null;
+  /** In the panel of the map, which is a card itself. */
+  isPlain?: boolean;
 }
 
 const NumbersLink = () => (
@@ -61,7 +63,7 @@ const NumbersLink = () => (
 );
 
 /** The way into the conference at any later time, for a person who has answered with it. */
-export const ConferenceCard = ({ alert, responses }: Props) => {
+export const ConferenceCard = ({ alert, responses, isPlain }: Props) => {
   const { responseStatus, selectedOption } = useAppSelector((state) => state.alertDetailReducer);
   const hasNumbers = useAppSelector((state) => state.featuresReducer.isInternalConferenceOn);
   const givenNow = responseStatus ? selectedOption.optionHistoryId : undefined;
@@ -69,7 +71,7 @@ export const ConferenceCard = ({ alert, responses }: Props) => {
   const bridge = findBridge(alert.options ?? [], answers);
   if (!bridge) return null;
   return (
-    <AlertCard name="Conference" heading={localeStrings.conferenceBridgeText}>
+    <AlertCard name="Conference" heading={localeStrings.conferenceBridgeText} isPlain={isPlain}>
       <JoinButton name="ConferenceCard" onPress={() => bridge.data && GotoDialer(bridge.data)} />
       {hasNumbers && <NumbersLink />}
     </AlertCard>

@@ -159,7 +159,7 @@ export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Pr
         </View>
       </AlertCard>
       {repliesTo === keyOf(alert) && <ReplyDialogs alert={alert} />}
-      <ConferenceCard alert={alert} responses={responses} />
+      <ConferenceCard alert={alert} responses={responses} isPlain={isPlain} />
     </>
   );
 };

@@ -16,6 +16,7 @@ import {
 import { loadNewAlerts, refreshAlerts } from '../shared/loadNewAlerts';
 import { readAlert } from '../state/readAlert';
 import { type AlertDetailRecord, type AlertRef, isSameAlert, type KnownAlert, sourceOf } from '../types';
+import { readShownAlert } from './readShownAlert';
 
 const beginLoad = createTurns();
 
@@ -77,7 +78,7 @@ export const showAlert =
     await loading;
     // An answer to it may still be owed.
     void dispatch(resumeSent(({ kind }) => kind === 'answer'));
-    const shown = getState().alertDetailReducer.alertDetail?.data ?? (alert.message ? alert : undefined);
+    const shown = readShownAlert(getState(), alert).record;
     if (!shown || !isStillOpen()) return undefined;
     const isUnread = () => getState().alertListReducer.unreadAlerts.some((each) => isSameAlert(each, shown));
     if (!isUnread()) await refreshing;

@@ -4,7 +4,6 @@ import { connect, type ConnectedProps } from 'react-redux';
 import { BottomButton } from '../../components/buttons/BottomButton';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Colors } from '../../components/styles/Colors';
-import { showToast } from '../../components/toast/toasts';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
@@ -16,7 +15,7 @@ import { loadNewAlerts, refreshAlerts } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
 import { AlertListHeader } from './AlertListHeader';
 import { AlertMessageList } from './AlertMessageList';
-import { deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
+import { DeleteAlertsSheet, deleteChosen } from './DeleteAlertsSheet';
 
 const fromStore = ({ alertListReducer, featuresReducer }: RootState) => ({
   alerts: alertListReducer.alerts,
@@ -29,7 +28,7 @@ const fromStore = ({ alertListReducer, featuresReducer }: RootState) => ({
 const operations = {
   loadNewAlerts,
   refreshAlerts,
-  deleteAlerts,
+  deleteChosen,
   showToolbar,
   hideToolbar,
 };
@@ -110,13 +109,8 @@ class AlertList extends BaseComponent<Props, State> {
   deleteSelected = async (): Promise<void> => {
     this.closeDelete();
     this.setState({ isDeleting: true });
-    const ids = [...this.state.selectedAlerts];
-    await this.props.deleteAlerts(ids);
-    // Where the reply was lost, the inbox alone tells whether they are gone.
-    await this.handleRefresh();
+    await this.props.deleteChosen([...this.state.selectedAlerts]);
     this.setState({ isDeleting: false });
-    if (ids.some((id) => this.state.selectedAlerts.has(id)))
-      showToast('error', localeStrings.genericErrorMessage);
   };
 
   override render() {

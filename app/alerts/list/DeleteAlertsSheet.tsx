@@ -2,11 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
+import { showToast } from '../../components/toast/toasts';
 import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
-import { alertSources } from '../api/alertSources';
+import { alertSources, canDelete } from '../api/alertSources';
+import { refreshAlerts } from '../shared/loadNewAlerts';
 import { removeAlerts } from '../state/alertListReducer';
 import type { AlertId } from '../types';
 
@@ -40,6 +43,18 @@ export const deleteAlerts =
   async (dispatch) => {
     const reply = await alertSources.organisation.remove?.(ids);
     if (reply?.fate === 'taken') dispatch(removeAlerts(ids));
+  };
+
+/** The same for a person, who reads of it when some are still there, wherever they have gone meanwhile. */
+export const deleteChosen =
+  (ids: AlertId[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(deleteAlerts(ids));
+    // Where the reply was lost, the inbox alone tells whether they are gone.
+    await attempt('INBOX', () => dispatch(refreshAlerts()));
+    const { alerts } = getState().alertListReducer;
+    if (alerts.some((alert) => canDelete(alert) && ids.includes(alert.id)))
+      showToast('error', localeStrings.genericErrorMessage);
   };
 
 const styles = StyleSheet.create({ confirmation: { lineHeight: 30, textAlign: 'center' } });

@@ -105,9 +105,10 @@ const isOver = async (payload: PushPayload): Promise<boolean> => {
 
 /** Shows an alert at once, unless it is over. The service hears of it and the inbox has it soon after; each may fail alone. */
 const showLocalPush = async (payload: PushPayload): Promise<void> => {
-  currentStore.dispatch(announce(payload));
   const isShown = !(await isOver(payload)) && (await attempt('PUSH: notification', () => postAlert(payload)));
+  // The inbox that the phone has kept comes first: a lone new alert would take its place.
   await untilKnown();
+  currentStore.dispatch(announce(payload));
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),
     attempt('PUSH: inbox', () => bringIntoInbox(payload)),

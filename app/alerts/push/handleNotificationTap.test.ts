@@ -5,6 +5,7 @@ import { pushNotificationType } from '../../core/config/FeatureType';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { connectionManager } from '../../core/network/connectionManager';
 import { developerToggles } from '../../core/store/featuresReducer';
+import type { NotificationUserInfo } from '../../platform/messages/localNotifications.types';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import type { RIAccount } from '../../risk-intelligence/types';
 import { handleNotificationTap, takeWish } from './handleNotificationTap';
@@ -171,6 +172,16 @@ it('shows the text where alerts open on the map, too, when there is no network f
     expect(opened()).toMatchObject({ screen, params: { alert: { message: text } } });
   }
   connectionManager.isNetworkConnected = true;
+});
+
+it('opens the notification tapped last, also when the one before it is still looked up', async () => {
+  await start('halvern');
+  await app.reply({ method: 'GET', path: '/beacon/1/feed', body: [question], delayMs: 500, times: 9 });
+  const tap = (data: NotificationUserInfo) => handleNotificationTap({ userInteraction: true, data });
+  const first = tap({ notificationId: 'n1', text: 'Safe?', isRIFeed: true });
+  await tap({ type: pushNotificationType.vizeZiduv });
+  await first;
+  expect(opened()?.screen).toBe('SOSTimer');
 });
 
 it('begins a start with the alert, and its text', async () => {

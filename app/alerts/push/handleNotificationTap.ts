@@ -84,8 +84,8 @@ const lookUp = (alert: KnownAlert): Promise<KnownAlert | CommunityEvent | undefi
   withTimeout(featureManager.IsArdenixApp ? findEvent(alert.id) : findRiskAlert(alert), patienceMs);
 
 /**
- * The inbox, the feed or the service may have more of a tapped alert than its notification has told. That can leave the
- * tray then.
+ * The inbox, the feed or the service may have more of a tapped alert than its notification has told. Then nobody needs that
+ * any more, and it leaves the tray.
  */
 const complete = async (told: KnownAlert): Promise<KnownAlert | CommunityEvent> => {
   const { alerts } = currentStore.getState().alertListReducer;
@@ -124,6 +124,8 @@ const openAlert = async (told: KnownAlert): Promise<void> => {
     // The dialogs close with the next drawing.
     await sleep(0);
     const eventData = await complete(told);
+    // Another notification was tapped meanwhile.
+    if (wish && wish.alert !== told) return;
     if (isPast(eventData, told.alertType)) return;
     if (navigation.currentScreen === screenNames.AlertDetail) navigation.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
@@ -188,7 +190,6 @@ export const takeWish = async (): Promise<ScreenRoute | undefined> => {
 /** Opens what a tapped notification is about. */
 export const handleNotificationTap = async ({ userInteraction, data }: TappedNotification): Promise<void> => {
   if (!userInteraction) return;
-  await authorizationManager.restoreStorage();
   const alert = readUserInfo(data);
   currentStore.dispatch(onPushEventOpened({ Id: String(alert?.id ?? ''), Type: alert?.alertType }));
   bottomDrawerController.slideDown();

@@ -54,10 +54,10 @@ let isListening = false;
 let removeErrorListener: (() => void) | undefined;
 
 const onForegroundMessage = async (message: PushMessage): Promise<void> => {
-  const handler = import('./onMessage');
   // The network may be gone when the person taps the notification.
-  await attempt('NOTIFICATION', loadTapHandler);
-  await (await handler).onMessage(message);
+  void attempt('NOTIFICATION', loadTapHandler);
+  const { onMessage } = await import('./onMessage');
+  await onMessage(message);
 };
 
 /** All stay for the life of the process: a screen that is built anew must not hear everything twice. */

@@ -31,16 +31,16 @@ interface ReplyDialogProps {
   question?: string;
   questionLines?: number;
   /** Fades in above the keyboard, where the others slide up. */
-  isTyped?: boolean;
+  hasKeyboard?: boolean;
   onPressBeside?: () => void;
-  /** The button below the dialog: its automation id, its text and what it does. */
+  /** The button below the dialog: its automation id and its text. */
   exit?: [id: string, text: string];
   onExit: () => void;
   children: ReactNode;
 }
 
 const Content = (props: ReplyDialogProps) => {
-  const { name, title, question, questionLines, isTyped, onExit, children } = props;
+  const { name, title, question, questionLines, hasKeyboard, onExit, children } = props;
   const [exitId, exitText] = props.exit ?? ['ResponseCancel', localeStrings.cancel];
   return (
     <>
@@ -52,7 +52,7 @@ const Content = (props: ReplyDialogProps) => {
             </Text>
           </ScrollView>
         )}
-        <View style={isTyped ? styles.field : styles.choices}>{children}</View>
+        <View style={hasKeyboard ? styles.field : styles.choices}>{children}</View>
         <Button automationId={exitId} look="quiet" isInSheet text={exitText} handlePress={onExit} />
       </ModalContainer>
       <ConfirmDialog />
@@ -62,8 +62,8 @@ const Content = (props: ReplyDialogProps) => {
 
 /** The frame of the dialogs that take an answer: a question, what answers it, and the way out. */
 const ReplyDialog = (props: ReplyDialogProps) => {
-  const { name, isOpen, isTyped, onPressBeside } = props;
-  if (isTyped)
+  const { name, isOpen, hasKeyboard, onPressBeside } = props;
+  if (hasKeyboard)
     return (
       isOpen && (
         <CustomModal automationId={name} style={styles.typed} onClose={onPressBeside}>
@@ -164,7 +164,7 @@ interface TypedDialog {
   title: TextKey;
   questionLines: number;
   Answer: ComponentType;
-  isTyped?: boolean;
+  hasKeyboard?: boolean;
 }
 
 /** The questions that are answered with something else than a pick. */
@@ -175,7 +175,7 @@ const typedDialogs: readonly TypedDialog[] = [
     title: 'modalTypeReply',
     questionLines: 16,
     Answer: FreeTextAnswer,
-    isTyped: true,
+    hasKeyboard: true,
   },
   {
     name: 'PhoneNumber',
@@ -183,7 +183,7 @@ const typedDialogs: readonly TypedDialog[] = [
     title: 'phoneNumberModalTitleText',
     questionLines: 15,
     Answer: PhoneAnswer,
-    isTyped: true,
+    hasKeyboard: true,
   },
   {
     name: 'TimeInput',
@@ -194,7 +194,7 @@ const typedDialogs: readonly TypedDialog[] = [
   },
 ];
 
-const TypedAnswerModal = ({ name, dialog, title, questionLines, Answer, isTyped }: TypedDialog) => {
+const TypedAnswerModal = ({ name, dialog, title, questionLines, Answer, hasKeyboard }: TypedDialog) => {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === dialog);
   const question = useAppSelector((state) => state.alertDetailReducer.question?.text);
@@ -202,7 +202,7 @@ const TypedAnswerModal = ({ name, dialog, title, questionLines, Answer, isTyped 
     <ReplyDialog
       name={name}
       isOpen={isOpen}
-      isTyped={isTyped}
+      hasKeyboard={hasKeyboard}
       title={localeStrings[title]}
       question={question}
       questionLines={questionLines}

@@ -5,7 +5,7 @@ import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import type { AlertDetailRecord, AlertFollowUp, AlertResponseOption, AlertResponseRequest } from '../types';
 
-/** What the open alert came with. An item of the risk-intelligence feed has no status. */
+/** What the open alert came with. */
 export interface LoadedAlertDetail {
   status?: number;
   data?: AlertDetailRecord;

@@ -11,7 +11,7 @@ import {
   setFeedReach,
 } from '../../map/shared/eventFeedReducer';
 import { removeDataToPolygon } from '../../map/shared/mapReducer';
-import { AlertTypes } from '../../map/types';
+import { communityKinds } from '../../map/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 
@@ -34,11 +34,6 @@ const filterEventsNearUser = async (
     shapes.length === 0 || areShapesNear(shapes, places, range);
   return { events: placed.filter(isArdenixEventNearUser).map(({ event }) => event) };
 };
-
-const communityKinds: readonly (string | undefined)[] = [
-  AlertTypes.ArdenixEmergency,
-  AlertTypes.ArdenixGeneral,
-];
 
 /** Puts the events in place of those that the community has told before. */
 const replaceEvents =

@@ -4,6 +4,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { keptFacts } from '../../core/known/keptFacts';
 import { joinFeatures } from '../../start/joinFeatures';
+import { onMessage } from '../push/onMessage';
 import { shapeAlert } from '../shared/shapeAlert';
 import { loadRecentAlerts, removeAlerts } from './alertListReducer';
 
@@ -34,4 +35,15 @@ it('stays away once it is deleted', async () => {
   app.dispatch(removeAlerts([2]));
   await waitFor(() => expect(phone.secrets.get('KNOWN')).not.toContain('Alert 2'));
   expect(await restart(accountId)).toEqual(['Alert 1']);
+});
+
+it('keeps its place when an alert comes to a closed application that no service answers', async () => {
+  const app = await startApp();
+  app.dispatch(loadRecentAlerts([shapeAlert({ id: 1, message: 'Leave building B' })], 'organisation'));
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('building B'));
+  const next = joinFeatures();
+  await app.stop();
+  await onMessage({ data: { pushPayload: '{"notificationId":"A7","message":"Storm"}' } });
+  const messages = next.getState().alertListReducer.alerts.map(({ message }) => message);
+  expect(messages.sort()).toEqual(['Leave building B', 'Storm']);
 });

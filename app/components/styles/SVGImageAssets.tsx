@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
 import type { ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import { AppConfig } from '../../core/config/AppConfig';
@@ -25,7 +25,8 @@ export const drawing = (load: () => ImageSourcePropType): Drawing => {
     const size = { ...(width !== undefined && { width }), ...(height !== undefined && { height }) };
     return <LocalPicture {...automation} source={source()} style={[size, style]} />;
   };
-  return Object.assign(Picture, { source });
+  // A row that shows another event keeps its pictures.
+  return Object.assign(memo(Picture), { source });
 };
 
 const { isRTL } = deviceLocale;

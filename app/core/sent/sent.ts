@@ -104,7 +104,8 @@ const take =
 export const beginRequest =
   <Kind extends SentKind>(id: string, known: Partial<Sent<Kind>> = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const sent = findById(getState(), id);
+    // Never in the name of somebody who has signed in since.
+    const sent = getState().sentReducer.mine.find((each) => each.id === id);
     // The phone may have slept over it.
     if (!sent || sent.isReplaced || hasLapsed(sent)) throw new Error('Nobody wants it any more');
     await dispatch(noteSent<Kind>(id, () => ({ ...known, next: 'ask' })));
@@ -126,13 +127,14 @@ const supersede =
       return { ...sent, next: sent.next === 'ask' ? 'ask' : undefined, isRead: true, isReplaced: true };
     });
 
-/** TRY AGAIN. What goes out may have changed since the last time. */
+/** Each press, the first one and TRY AGAIN. What goes out may have changed since the last time. */
 export const sendAgain =
-  (before: Sent): AppThunk<Promise<Outcome['fate']>> =>
+  (before: Sent, sentAt = Date.now()): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch) => {
     const isNew = { fate: 'underWay', next: 'send', reason: undefined, isRead: undefined } as const;
     const parts = before.parts?.map((part) => (part.fate === 'taken' ? part : { ...part, next: 'send' }));
-    const sent = { ...before, ...isNew, parts, isReplaced: undefined, sentAt: Date.now(), tries: 0 } as Sent;
+    const sent = { ...before, ...isNew, parts, isReplaced: undefined, sentAt, tries: 0 } as Sent;
+    // What comes of an older step no longer counts, and no other one begins meanwhile.
     begin(sent);
     await dispatch(change((all) => [...supersede(sent)(all).filter(({ id }) => id !== sent.id), sent]));
     return (await dispatch(take('send', sent))).fate;
@@ -165,7 +167,7 @@ export const send =
     const [id, triedSince] = [createId(), Date.now()];
     const { accountId } = getState().sentReducer;
     const facts = { id, accountId, triedSince, subject: subject ?? id, lastsMs };
-    return dispatch(sendAgain({ ...facts, ...sending, kind } as unknown as Sent));
+    return dispatch(sendAgain({ ...facts, ...sending, kind } as unknown as Sent, triedSince));
   };
 
 const goOn =

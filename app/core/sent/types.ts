@@ -24,7 +24,7 @@ export type Next =
   /** It has arrived, and the rest follows: a better place, a look at older answers. */
   | 'follow';
 
-/** One step of something that goes out in several. */
+/** One part of something that goes out in several. */
 export interface SentPart {
   what: string;
   fate: Fate;

@@ -22,7 +22,7 @@ import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import { usePersonPosition } from '../../map/shared/usePersonPosition';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from './EmptyEventList';
-import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
+import { EventFeedItem, type EventRowContext, useEventRowContext } from './EventFeedItem';
 import { NoFeed } from './NoFeed';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
 
@@ -81,7 +81,7 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const events = useKnownEvents(useFeedEvents());
-  const context = useEventRows();
+  const context = useEventRowContext();
   const isRefused = usePersonPosition().search === 'refused';
   useEventsNearby();
   const load = () => dispatch(loadEvents());

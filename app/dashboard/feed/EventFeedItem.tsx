@@ -35,7 +35,7 @@ export interface EventRowContext {
 }
 
 /** For a list of events: the places of the person, their unit, and what a press does. */
-export const useEventRows = (): EventRowContext => {
+export const useEventRowContext = (): EventRowContext => {
   const dispatch = useAppDispatch();
   const measurement = useAppSelector((state) => state.settingsReducer.measurement) ?? Constants.MILES;
   const places = useAppSelector((state) => state.geoLocationReducer.places);
@@ -94,7 +94,7 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
     >
       <EventImageIcon
         {...{ phenomena, severity, isRIEvent }}
-        style={[styles.icon, hasEnded && styles.over]}
+        style={hasEnded ? styles.iconOver : styles.icon}
       />
       <View style={styles.texts}>
         <Text kind="label" id="txtEventTitle" numberOfLines={1}>
@@ -118,6 +118,8 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
 /** Three lines; Arabic letters need more room. */
 export const eventRowHeight = deviceLocale.isRTL ? 84 : 68;
 
+const icon = { width: 30, height: 30, borderRadius: 10 };
+
 const styles = StyleSheet.create({
   row: {
     minHeight: eventRowHeight,
@@ -129,8 +131,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.dividerGray,
     backgroundColor: Colors.white,
   },
-  icon: { width: 30, height: 30, borderRadius: 10 },
-  over: { opacity: 0.45 },
+  icon,
+  iconOver: { ...icon, opacity: 0.45 },
   /** In a mirrored layout a foreign title stands where the others begin. */
   texts: { flex: 1, alignItems: 'flex-start', marginEnd: 8 },
 });

@@ -18,7 +18,7 @@ import { loadEvents } from '../../map/shared/loadEvents';
 import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
-import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
+import { EventFeedItem, useEventRowContext } from '../feed/EventFeedItem';
 import { NoFeed } from '../feed/NoFeed';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 
@@ -47,7 +47,7 @@ export const hasEventFeed = (state: RootState): boolean => {
 export const eventNoticeHeight = 30;
 
 const EventRows = ({ events }: { events: readonly FeedEvent[] }) => {
-  const rows = useEventRows();
+  const context = useEventRowContext();
   const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
   return (
     <>
@@ -57,7 +57,7 @@ const EventRows = ({ events }: { events: readonly FeedEvent[] }) => {
         </Text>
       )}
       {events.map((event) => (
-        <EventFeedItem key={event.detailKey} item={event} {...rows} />
+        <EventFeedItem key={event.detailKey} item={event} {...context} />
       ))}
     </>
   );
@@ -117,7 +117,6 @@ const ids = [
   'conEventFeedList',
 ] as const;
 
-/** The rest of the card may still lie below the edge of the screen. */
 const styles = StyleSheet.create({
   notice: { minHeight: eventNoticeHeight, paddingTop: 12, paddingHorizontal: 16 },
   noFeed: { paddingVertical: 24 },

@@ -57,7 +57,7 @@ const findEvent = async ({
   return found && { id, detailKey: id, isRIEvent, list: 'reports' };
 };
 
-const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
+const isPast = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
   !isRIEvent &&
   checkIsNotificationExpired({
     dispatch: currentStore.dispatch,
@@ -98,7 +98,7 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       setIsOpening(false);
       const { unavailableEventSubtitle: gone, genericErrorMessage: failure } = localeStrings;
       if (!event && properties.isRIEvent) showToast('error', event === null ? gone : failure);
-      if (!event || isOver(event)) return;
+      if (!event || isPast(event)) return;
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
       else
         keepView(

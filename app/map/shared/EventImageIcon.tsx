@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { testProperties } from '../../components/styles/testProperties';
@@ -24,7 +25,7 @@ const findIcon = ({ severity, phenomena = 'TWX', isRIEvent }: Props): string => 
 };
 
 /** What has happened, in the colour of its severity. */
-export const EventImageIcon = ({ automationId, style, ...event }: Props) => {
+export const EventImageIcon = memo(function EventImageIcon({ automationId, style, ...event }: Props) {
   const { severity = 'moderate' } = event;
   const picture = EventCardIcons[findIcon({ ...event, severity })];
   return (
@@ -44,7 +45,7 @@ export const EventImageIcon = ({ automationId, style, ...event }: Props) => {
       )}
     </View>
   );
-};
+});
 
 const ids = testProperties('imgEventIcons', true);
 

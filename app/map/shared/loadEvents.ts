@@ -6,9 +6,9 @@ import { hasReports } from './knownEvents';
 
 /** Loads what happens around the person, from every source that they have. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (featureManager.IsArdenixApp) await dispatch(getArdenixEvents());
   // Without the account nobody knows whether there are reports.
   if (getState().knownReducer.riskAccount?.load === 'failed') await dispatch(getProfileRI());
-  if (featureManager.IsArdenixApp) await dispatch(getArdenixEvents());
   if (!hasReports(getState())) return;
   const { getProximityFeed } = await import('../events/getProximityFeed');
   await dispatch(getProximityFeed());

@@ -3,8 +3,8 @@ import { getAverageCoordinate, type LngLat } from '../../core/utils/geodesy';
 import { EventIconsNew, EventMarkers } from '../markers/EventIcons';
 import { SeverityColors } from '../markers/SeverityColors';
 import {
-  AlertTypes,
   type CollectionType,
+  communityKinds,
   type EventFeatures,
   type EventSelection,
   type Geometry,
@@ -49,9 +49,6 @@ const markerKeys: Readonly<Record<string, string>> = {
   Extreme: 'extreme',
   Emergency: 'emergency',
 };
-
-const { ArdenixEmergency, ArdenixGeneral } = AlertTypes;
-const communityKinds: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral];
 
 const toDate = (time?: ServiceTime): string | undefined =>
   time ? formatTimeWithYearForMap(time) : undefined;

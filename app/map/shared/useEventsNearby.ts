@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 
 import { isDue } from '../../core/known/learn';
+import { isBehind } from '../../core/lifecycle/isBehind';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
-import { applicationState } from '../../platform/device/applicationState';
 import { findEventList } from './knownEvents';
 import { loadEvents } from './loadEvents';
 
@@ -12,9 +12,6 @@ import { loadEvents } from './loadEvents';
 const describePlace = ({ eventFeedReducer, geoLocationReducer: { places, isLost } }: RootState): string =>
   places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join() ||
   (isLost || eventFeedReducer.areFromEverywhere ? 'everywhere' : '');
-
-/** Nobody looks then: the next return brings what is new. */
-const isBehind = (): boolean => applicationState.current() === 'background';
 
 const lookPauseMs = 30 * Time.second;
 

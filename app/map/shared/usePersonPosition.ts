@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { onSecondChance } from '../../core/known/onSecondChance';
+import { useIsBehind } from '../../core/lifecycle/isBehind';
 import {
   doGetDeviceLocationPermission,
   doGetDeviceLocationWithCheckIn,
@@ -11,7 +12,6 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
-import { applicationState } from '../../platform/device/applicationState';
 
 /** A position mostly comes at once: before this nobody is shown another place. */
 const settleMs = 1500;
@@ -55,15 +55,13 @@ const useHasPassed = (ms: number): boolean => {
   return hasPassed;
 };
 
-const isBehind = (): boolean => applicationState.current() === 'background';
-
 /**
  * Whether somebody has waited in vain for a position. After a flight, for instance: then what is near the last place is no
  * longer all that is near.
  */
 const useIsLate = (isSearching: boolean): boolean => {
   const dispatch = useAppDispatch();
-  const isResting = useSyncExternalStore(applicationState.subscribe, isBehind);
+  const isResting = useIsBehind();
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     if (!isSearching || isResting) return undefined;

@@ -1,10 +1,9 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 
-import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { useIsBehind } from '../../core/lifecycle/isBehind';
 import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { applicationState } from '../../platform/device/applicationState';
 import { openStream } from './openStream';
 import { addressOf } from './streams';
 
@@ -13,16 +12,13 @@ const readAddress = ({ profileRIReducer, filtersRIReducer }: RootState): string 
   return addressOf('events', { accountId, filterId: filtersRIReducer.currentFilter.id ?? defaultFilter?.id });
 };
 
-const isBehind = (): boolean => applicationState.current() === 'background';
-
 /** Draws nothing: as long as it is there, the events of the person's account stay up to date. */
 export const InitRIWebSocket = () => {
   const dispatch = useAppDispatch();
   const address = useAppSelector(readAddress);
   const screen = useCurrentRouteName();
-  const isOffline = useIsOffline();
   // While nobody looks, each word of the service would wake the phone. A new connection brings what was missed.
-  const isResting = useSyncExternalStore(applicationState.subscribe, isBehind);
+  const isResting = useIsBehind();
   const socket = useRef<ReturnType<typeof openStream>>(undefined);
   useEffect(() => {
     if (isResting) return undefined;
@@ -31,8 +27,6 @@ export const InitRIWebSocket = () => {
     return own.close;
   }, [address, dispatch, isResting]);
   // A person who opens another screen may be looking for what has happened.
-  useEffect(() => {
-    if (!isOffline) socket.current?.renew();
-  }, [screen, isOffline]);
+  useEffect(() => socket.current?.renew(), [screen]);
   return null;
 };

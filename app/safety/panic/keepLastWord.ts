@@ -13,7 +13,7 @@ export const readStatus = (): AppThunk<Promise<RIUserSettings | undefined>> => a
   return reply && dataOf(reply);
 };
 
-/** The person has said something else since. */
+/** The person has said something else since, or isn't signed in any more. */
 export const isOver = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
 
 /**

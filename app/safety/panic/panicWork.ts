@@ -2,7 +2,7 @@ import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { beginRequest } from '../../core/sent/sent';
-import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
+import type { Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
 import { Time } from '../../core/utils/dayjs';
@@ -14,9 +14,10 @@ import { canDeclare } from './findPanicNumber';
 import { isShutOut, judgePanic } from './judgePanic';
 import { isOver, keepLastWord, readStatus } from './keepLastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
+import { declaredPart, findPanic, notePart } from './panicParts';
 import { forgetPlace, isFollowed, untilPlaceIsKnown } from './panicPlaceWork';
-import { findLastWord, sendPanicPlace } from './senRIResponse';
-import { notePartTaken, tellContacts } from './tellContacts';
+import { findLastWord, hasOrganisationGot, sendPanicPlace } from './senRIResponse';
+import { tellContacts } from './tellContacts';
 
 /** The SOS of the same press. */
 const findSOS = (state: RootState): Sent | undefined => {
@@ -33,23 +34,22 @@ const hasGotSOS = async (getState: () => RootState): Promise<boolean> => {
 };
 
 /** Whom risk intelligence no longer knows calls for help as everybody else does. One SOS stands for all tries. */
-const alertOrganisation = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
+const alertBySOS = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
   if (!findSOS(getState())) void dispatch(doSendSOSNotification());
   return hasGotSOS(getState);
 };
 
-const declaredPart = (fate: Fate): SentPart => ({ what: localeStrings.notSafeText, fate });
-
-/** Declares the person's panic. It counts only once the service has taken it. */
+/** Declares the person's panic, unless the service has taken it before. */
 const putUserInPanic =
-  ({ id, parts }: Sent): AppThunk<Promise<SentPart>> =>
-  async (dispatch) => {
+  (id: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = findPanic(getState(), id)?.parts?.[0];
+    if (before?.fate === 'taken') return;
     const reply = await RiskIntelligenceApiService.putInPanic();
     if (reply.fate === 'taken') dispatch(setPanicStatus(true));
-    const isTaken = reply.fate === 'taken' || (isShutOut(reply) && (await dispatch(alertOrganisation())));
-    if (!isTaken) return { ...declaredPart(reply.fate), ...judgePanic(reply, parts?.[0]?.fate) };
-    await dispatch(notePartTaken(id, 0));
-    return declaredPart('taken');
+    // Whoever has said "I am safe" since, or was signed out, calls for nobody.
+    const isAlerted = isShutOut(reply) && !isOver(getState(), id) && (await dispatch(alertBySOS()));
+    await dispatch(notePart(id, 0, isAlerted ? { fate: 'taken' } : judgePanic(reply, before?.fate)));
   };
 
 /** The SOS beside it has told the organisation. */
@@ -98,23 +98,22 @@ export const panicWork: SentWork<'panic'> = {
     if (account === 'none') return dispatch(forgetPanic());
     if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
-    const [before = declaredPart(sent.fate), ...heard] = parts ?? [];
-    const isDeclared = before.fate === 'taken';
-    const declaring: SentPart = isDeclared ? before : { ...before, next: 'ask' };
-    await dispatch(beginRequest<'panic'>(id, { parts: [declaring, ...heard] }));
-    const [declared, others] = await Promise.all([
-      isDeclared ? before : dispatch(putUserInPanic(sent)),
-      dispatch(tellContacts(sent)),
-    ]);
-    if (declared.fate === 'taken' && isOver(getState(), id)) return { fate: 'taken', next: 'follow' };
-    const outcome = joinParts([declared, ...others]);
+    const { fate, parts: [declared = declaredPart(fate), ...told] = [] } = findPanic(getState(), id) ?? sent;
+    const declaring: SentPart = declared.fate === 'taken' ? declared : { ...declared, next: 'ask' };
+    await dispatch(beginRequest<'panic'>(id, { parts: [declaring, ...told] }));
+    await Promise.all([dispatch(putUserInPanic(id)), dispatch(tellContacts(id))]);
+    const panic = findPanic(getState(), id);
+    // The next sign-in of the same person finds out.
+    if (!panic?.parts) return { fate: 'unknown' };
+    if (panic.isReplaced && hasOrganisationGot(panic)) return { fate: 'taken', next: 'follow' };
+    const outcome = joinParts(panic.parts);
     if (outcome.fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
     return outcome;
   },
   ask: (sent) => async (dispatch) => {
     const status = await dispatch(readStatus());
-    const parts = status?.panicked ? [declaredPart('taken'), ...(sent.parts?.slice(1) ?? [])] : sent.parts;
-    return dispatch(panicWork.send({ ...sent, parts }));
+    if (status?.panicked) await dispatch(notePart(sent.id, 0, { fate: 'taken' }));
+    return dispatch(panicWork.send(sent));
   },
   watch: keepLastWord,
 };

@@ -21,29 +21,32 @@ const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
 };
 
 /** The service has it: nobody has to look for them any more. */
-const noteSafe = (): AppThunk<Promise<Outcome<'safe'>>> => async (dispatch, getState) => {
-  const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
-  const { isPanic } = getState().panicAlertsRIReducer;
-  dispatch(setPanicStatus(false));
-  await dispatch(forgetPlace());
-  showToast('success', isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText);
-  return { fate: 'taken' };
-};
+const noteSafe =
+  (id: string): AppThunk<Promise<Outcome<'safe'>>> =>
+  async (dispatch, getState) => {
+    if (isOver(getState(), id)) return { fate: 'taken', next: 'follow' };
+    const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
+    const { isPanic } = getState().panicAlertsRIReducer;
+    dispatch(setPanicStatus(false));
+    await dispatch(forgetPlace());
+    showToast('success', isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText);
+    return { fate: 'taken' };
+  };
 
 export const safeWork: SentWork<'safe'> = {
   send:
     ({ id, fate }) =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       await dispatch(reportPlace());
       await dispatch(beginRequest<'safe'>(id));
       const reply = await RiskIntelligenceApiService.checkIn();
       if (reply.fate !== 'taken') return judgePanic(reply, fate);
-      return isOver(getState(), id) ? { fate: 'taken', next: 'follow' } : dispatch(noteSafe());
+      return dispatch(noteSafe(id));
     },
   ask: (sent) => async (dispatch) => {
     const status = await dispatch(readStatus());
     const hasArrived = status && !status.panicked && !status.checkin_requested;
-    return dispatch(hasArrived ? noteSafe() : safeWork.send(sent));
+    return dispatch(hasArrived ? noteSafe(sent.id) : safeWork.send(sent));
   },
   watch: keepLastWord,
 };

@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { logout } from '../../auth/shared/logout';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
@@ -221,6 +222,37 @@ it('keeps a panic that an older "I am safe" has ended on its slow way', async ()
   await waitFor(async () => expect(await isPanicking()).toBe(true));
   expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
   expect(await app.requests('/emergencies/')).toHaveLength(1);
+});
+
+it('lets no late look at "I am safe" end the panic after it', async () => {
+  const app = await start([[myself]]);
+  app.dispatch(getContactsSuccess([]));
+  await app.dispatch(senRIResponse(safe));
+  await waitFor(() => expect(app.unsent()[0]).toBe('Not confirmed'));
+  const body = { panicked: 0, checkin_requested: 0 };
+  await app.reply({ method: 'GET', path: myself[1], body, delayMs: 2500 });
+  await app.reply({ method: 'PUT', path: myself[1], status: 200, times: 9 });
+  const looking = app.dispatch(resumeSent());
+  await (
+    await app.dispatch(senRIResponse(notSafe))
+  ).arrival;
+  await looking;
+  expect(app.isPanic()).toBe(true);
+});
+
+it('knows after the next sign-in that a panic has arrived over which the session has ended', async () => {
+  const app = await start([
+    [myself, 200],
+    [toContact(near), 200],
+  ]);
+  await app.reply({ method: 'POST', path: toContact(far)[1], status: 200, delayMs: 1000 });
+  const { accountId } = app.getState().sentReducer;
+  const { arrival } = await app.dispatch(senRIResponse(notSafe));
+  await waitFor(() => expect(app.isPanic()).toBe(true));
+  await app.dispatch(logout({ hasExpired: true }));
+  await arrival;
+  app.dispatch(openSent(accountId));
+  expect(app.getState().sentReducer.mine.at(-1)?.parts?.[0]?.fate).toBe('taken');
 });
 
 it.each([

@@ -11,7 +11,7 @@ export const iAmSafe = 1;
 export const needsHelp = 2;
 
 /** "I am safe" settles a panic that nobody has confirmed, and the other way round. */
-export const subject = 'safety';
+const subject = 'safety';
 
 /** What the person has said last of how they are. */
 export const findLastWord = ({ sentReducer }: RootState): Sent | undefined =>
@@ -62,7 +62,7 @@ const isHeard = ({ next, parts }: Sent): boolean =>
 
 /** No help is wanted any more: what nobody has heard of doesn't go out, and no SOS goes out again. */
 const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
-  // One that waits for a sign-in shows nowhere: nobody means that.
+  // What waits for another account's sign-in shows nowhere: this press doesn't mean it.
   const { mine } = getState().sentReducer;
   const hasPanic = mine.some((sent) => sent.kind === 'panic' && isHeard(sent));
   const over = mine.filter(

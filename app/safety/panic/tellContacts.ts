@@ -1,69 +1,53 @@
 import { noteSent } from '../../core/sent/keepSent';
-import type { Sent, SentPart } from '../../core/sent/types';
+import type { SentPart } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import type { RIEmergencyContact } from '../../risk-intelligence/types';
 import { getContacts } from './getContacts';
 import { judgePanic } from './judgePanic';
-import { isOver } from './keepLastWord';
+import { declaredPart, findPanic, notePart } from './panicParts';
 
 /** The contacts may not have come with the profile: then they are loaded now. */
 const findContacts =
-  (): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> => async (dispatch, getState) => {
-    await dispatch(getContacts());
-    return getState().panicAlertsRIReducer.contactsList;
+  (id: string): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> =>
+  async (dispatch, getState) => {
+    const { contacts } = findPanic(getState(), id)?.content ?? {};
+    if (!contacts) await dispatch(getContacts());
+    return contacts ?? getState().panicAlertsRIReducer.contactsList;
   };
 
-const contactsMissing = (): SentPart => ({
-  what: localeStrings.contactsText,
-  fate: 'refused',
-  next: 'send',
-});
-
-/** One part of a panic has arrived. The person reads that at once: the others may hang for a minute. */
-export const notePartTaken = (id: string, place: number): AppThunk<Promise<void>> =>
+const noteMissing = (id: string): AppThunk<Promise<void>> =>
   noteSent<'panic'>(id, ({ parts = [] }) => ({
-    parts: parts.map((part, index) => (index === place ? { what: part.what, fate: 'taken' } : part)),
+    parts: [...parts.slice(0, 1), { what: localeStrings.contactsText, fate: 'refused', next: 'send' }],
   }));
 
-interface Message {
-  contact: RIEmergencyContact;
-  /** Among the parts of the panic. */
-  place: number;
-  part: SentPart;
-}
-
 const sendEmergency =
-  (id: string, { contact, place, part }: Message): AppThunk<Promise<SentPart>> =>
-  async (dispatch) => {
-    const reply = await RiskIntelligenceApiService.sendEmergency(contact.phone);
-    if (reply.fate === 'taken') await dispatch(notePartTaken(id, place));
-    return { what: part.what, ...judgePanic(reply) };
-  };
+  (id: string, index: number, { phone }: RIEmergencyContact): AppThunk<Promise<void>> =>
+  async (dispatch) =>
+    dispatch(notePart(id, index, judgePanic(await RiskIntelligenceApiService.sendEmergency(phone))));
 
-/** A message to each emergency contact who needs one, side by side. They are written down before they go out. */
+/**
+ * A message to each contact who surely has none yet; after TRY AGAIN also to those who may have one. All are written down
+ * before they go out.
+ */
 export const tellContacts =
-  ({ id, fate, content, parts }: Sent<'panic'>): AppThunk<Promise<readonly SentPart[]>> =>
+  (id: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const contacts = content.contacts ?? (await dispatch(findContacts()));
-    if (!contacts) return [contactsMissing()];
-    if (isOver(getState(), id)) return [];
-    const messages = contacts.map((contact, index): Message => {
-      const place = index + 1;
-      const before = parts?.[place] ?? { fate, next: 'send' };
-      return { contact, place, part: { ...before, what: contact.name || contact.phone } };
+    const contacts = await dispatch(findContacts(id));
+    if (!contacts) return dispatch(noteMissing(id));
+    const panic = findPanic(getState(), id);
+    // They have said "I am safe" meanwhile.
+    if (!panic || panic.isReplaced) return;
+    const { fate, parts: [declared = declaredPart(fate), ...heard] = [] } = panic;
+    const told = contacts.map(({ name, phone }, index): SentPart => {
+      const before = heard[index] ?? { fate, next: 'send' };
+      return { ...before, what: name || phone };
     });
-    const toNext = ({ part }: Message): SentPart => (part.next === 'send' ? { ...part, next: 'ask' } : part);
-    await dispatch(
-      noteSent<'panic'>(id, (sent) => ({
-        content: { contacts },
-        parts: [...(sent.parts?.slice(0, 1) ?? []), ...messages.map(toNext)],
-      })),
+    const begun = told.map((part): SentPart => (part.next === 'send' ? { ...part, next: 'ask' } : part));
+    await dispatch(noteSent<'panic'>(id, () => ({ content: { contacts }, parts: [declared, ...begun] })));
+    const due = contacts.map(
+      (contact, index) => told[index]?.next === 'send' && dispatch(sendEmergency(id, index + 1, contact)),
     );
-    return Promise.all(
-      messages.map((message) =>
-        message.part.next === 'send' ? dispatch(sendEmergency(id, message)) : message.part,
-      ),
-    );
+    await Promise.all(due);
   };

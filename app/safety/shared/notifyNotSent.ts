@@ -1,5 +1,6 @@
 import { notificationChannel } from '../../alerts/shared/localNotificationSchedule';
 import { describeSent, isFailure } from '../../components/dialogs/describeSent';
+import { isBehind } from '../../core/lifecycle/isBehind';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { hasLapsed } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
@@ -7,7 +8,6 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationState } from '../../platform/device/applicationState';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { reminderId } from './endSOSTimer';
 
@@ -67,15 +67,14 @@ let shown: string | undefined;
 export const notifyNotSent = (): AppThunk => (_dispatch, getState) => {
   const { mine } = getState().sentReducer;
   followWaiting(mine);
-  const isBehind = applicationState.current() === 'background';
   // Of the rest they hear when the phone does nothing more about it.
   const isMeant = (sent: Sent): boolean =>
-    isBehind && (sent.isUrgent ? isFailure(sent) || hasArrivedLate(sent) : isFailure(sent) && !sent.next);
+    isBehind() && (sent.isUrgent ? isFailure(sent) || hasArrivedLate(sent) : isFailure(sent) && !sent.next);
   const news = mine.filter(isMeant);
   const now = news.map((sent) => [sent.id, sent.fate, !sent.next].join()).join();
   const before = shown;
   shown = now;
-  if (now === before || (before === undefined && isBehind)) return;
+  if (now === before || (before === undefined && isBehind())) return;
   void attempt('NOT SENT', () =>
     news.length > 0
       ? localNotifications.post({ id, ...describe(news) })

@@ -19,7 +19,7 @@ import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { askStatus } from '../panic/askStatus';
 import { callNativeDialerRI } from '../panic/callNativeDialerRI';
 import { findPanicNumber } from '../panic/findPanicNumber';
-import { cancelCall, iAmSafe, senRIResponse } from '../panic/senRIResponse';
+import { cancelCall, iAmSafe, needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { touchSOS } from '../state/sosReducer';
 import { EmergencyNumbers } from './EmergencyNumbers';
 import { readSOS } from './readSOS';
@@ -378,6 +378,19 @@ it.each([
     expect(findPanicNumber(app.getState())).toBeNull();
   },
 );
+
+it('alerts nobody by an SOS when the service refuses a panic that "I am safe" has ended', async () => {
+  const app = await start();
+  await authorizationManager.removeToken('jwt');
+  const refused = { method: 'PUT', path: '/users/_myself', status: 401 };
+  await app.reply({ ...refused, delayMs: 1000 });
+  await app.reply({ ...refused, times: 9 });
+  const { arrival } = await app.dispatch(senRIResponse(needsHelp));
+  await waitFor(async () => expect(await app.calls('panic')).toHaveLength(1));
+  await app.dispatch(senRIResponse(iAmSafe));
+  await arrival;
+  expect(await app.calls('sos')).toEqual([]);
+});
 
 it('has the numbers for somebody whose session has ended, and alarms nobody in their name', async () => {
   const app = await start();

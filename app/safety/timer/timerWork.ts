@@ -30,7 +30,7 @@ const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
 /** The service hears of a newer position every few minutes: until then the last one will do, unless it is older. */
 const oldestMs = Time.hour;
 
-/** It is where the phone is, and not just the district. */
+/** Read within the last minute, and not just the district: nobody has to look again. */
 const isExact = (phone: PhonePosition): boolean => isRecent(phone.takenAt, Time.minute) && !isRough(phone);
 
 /** The phone is followed while the timer's page is open: mostly nobody has to wait before they put it away. */
