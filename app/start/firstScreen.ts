@@ -46,7 +46,9 @@ const findOnboardingPage = async (): Promise<ScreenRoute | undefined> => {
 /** Whose session has ended by itself reads of it, and of what runs on, until they sign in again. */
 const findSignIn = async (): Promise<ScreenRoute> => {
   if (!currentStore.getState().appReducer.isSessionExpired) return { name: signInEntry() };
-  currentStore.dispatch(leaveTimer(await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER)));
+  const { VIZE_ZIDUV_TIMER: running, ENDED_TIMER: ended } = StorageKeys;
+  const timer = (await readStoredJson<EventTimer>(running)) ?? (await readStoredJson<EventTimer>(ended));
+  currentStore.dispatch(leaveTimer(timer));
   return { name: signInEntry(), params: { sessionExpired: true } };
 };
 

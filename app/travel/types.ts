@@ -1,4 +1,4 @@
-/** One itinerary of the account portal. Times are ISO texts; without an offset they are the device's wall clock. */
+/** One itinerary of the account portal. Times are ISO texts; without an offset they are written by the clock of their place. */
 export interface PortalItinerary {
   id: string;
   organizationId?: string;

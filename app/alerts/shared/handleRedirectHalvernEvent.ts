@@ -106,7 +106,9 @@ const isEvent = (alert: Alert): alert is CommunityEvent =>
  * network there is no map, but every alert has its text.
  */
 export const screenOf = (alert: Alert, isMapAlertsOn: boolean): AlertScreen => {
-  if (!connectionManager.isNetworkConnected) return detailOf(alert);
+  // A map that shows the person's own trip shows nothing else.
+  const isMapTaken = currentStore.getState().TravelItineraryReducer.showViewItineraryDetailCard;
+  if (isMapTaken || !connectionManager.isNetworkConnected) return detailOf(alert);
   if (alert.isAutomatedAlert || isEvent(alert)) return { name: screenNames.ArdenixMap };
   return isMapAlertsOn && !featureManager.IsArdenixApp
     ? { name: screenNames.ArdenixMap, params: { alertId: alert.id, didPressAlert: true, alert } }

@@ -9,6 +9,7 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { connectionManager } from '../../core/network/connectionManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { getCenterFromBound } from '../../map/shared/getBound';
 import { mapManager } from '../../map/shared/mapManager';
@@ -40,7 +41,7 @@ export const TripCard = () => {
   const open = () => {
     const itinerary = itineraries.find((each) => String(each.id) === String(trip.id));
     if (itinerary?.bounds) lookAt(itinerary.bounds);
-    dispatch(setShowItineraryDetails(true));
+    dispatch(setShowItineraryDetails(connectionManager.isNetworkConnected));
     navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
   };
   return (

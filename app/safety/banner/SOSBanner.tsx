@@ -57,9 +57,14 @@ interface Props {
 export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false, children }: Props) => {
   const [isProtected, setIsProtected] = useState(false);
   const [edit, isBusy] = useSingleRun(async () => {
-    const check = isCheckUserToken({ resolve: onEditButtonPress, reject: () => setIsProtected(true) });
+    let goOn: () => void = onEditButtonPress;
+    const protect = () => {
+      goOn = () => setIsProtected(true);
+    };
+    const check = isCheckUserToken({ resolve: () => undefined, reject: protect });
     // A service that says nothing keeps nobody from stopping a timer.
-    await withTimeout(check, patienceMs).catch(onEditButtonPress);
+    await withTimeout(check, patienceMs).catch(() => undefined);
+    goOn();
   });
   return (
     <View style={sosBannerStyle.offlineContainer}>

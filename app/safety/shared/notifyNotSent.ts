@@ -6,6 +6,7 @@ import { hasLapsed } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { createLock } from '../../core/utils/createLock';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { localNotifications } from '../../platform/messages/localNotifications';
@@ -45,6 +46,8 @@ const planEnd = async (waiting: readonly Sent[]): Promise<void> => {
 };
 
 let planned: string | undefined;
+/** The phone takes its time: an older plan must not come after a newer one. */
+const lock = createLock();
 
 const followWaiting = (mine: readonly Sent[]): void => {
   const isOpen = (sent: Sent): boolean =>
@@ -54,7 +57,7 @@ const followWaiting = (mine: readonly Sent[]): void => {
   const now = waiting.map(({ id, fate, sentAt }) => [id, fate, sentAt].join()).join();
   if (now === planned) return;
   planned = now;
-  void attempt('NOT SENT', () => planEnd(waiting));
+  void lock.run(() => attempt('NOT SENT', () => planEnd(waiting)));
 };
 
 /** What the notification says now. An application that the system has woken finds it as the last run has left it. */

@@ -28,9 +28,11 @@ import { getRecentTimer } from './recentTimers';
 import { cancelTimer, isChanging, runTimer } from './sosTimerService';
 import { TimerSearch } from './TimerSearch';
 
-/** Whether the phone tells where it is, also after a visit to its settings. */
-const useLocationAllowed = (): boolean => {
-  const [isAllowed, setIsAllowed] = useState(devicePermissionManager.isLocationAllowed);
+/** Whether the phone tells where it is, also after a visit to its settings. Nothing while nobody has looked. */
+const useLocationAllowed = (): boolean | undefined => {
+  const [isAllowed, setIsAllowed] = useState<boolean | undefined>(
+    devicePermissionManager.isLocationAllowed || undefined,
+  );
   useEffect(() => {
     const check = async () => setIsAllowed(await devicePermissionManager.checkLocationAllowed());
     void attempt('SOS TIMER: permissions', () => ports.checkPermissions());
@@ -178,7 +180,7 @@ export const SOSTimerScreen = ({ navigation }: ScreenProps<'SOSTimer'>) => {
   return (
     <View style={styles.page}>
       <HeaderLine title={localeStrings.SOSTimer} navigation={navigation} />
-      {isLocationAllowed || isRun ? <TimerForm /> : <LocationNeeded />}
+      {isLocationAllowed !== false || isRun ? <TimerForm /> : <LocationNeeded />}
     </View>
   );
 };

@@ -1,3 +1,4 @@
+import { isBehind } from '../../core/lifecycle/isBehind';
 import { dataOf } from '../../core/network/judgeReply';
 import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { within } from '../../core/utils/withTimeout';
@@ -11,6 +12,8 @@ export const getActiveTimers = async (): Promise<EventTimer[] | undefined> =>
 
 /** The phone's clock alone doesn't say so: it may be wrong, or was set since a service has told the time. */
 export const hasEnded = async (timer: EventTimer): Promise<boolean> => {
-  if (isOver(timer) && !isServiceTimeFresh()) await within(getActiveTimers());
+  // In the background nobody waits for it, and the answer has the time that it needs.
+  if (isOver(timer) && !isServiceTimeFresh())
+    await (isBehind() ? getActiveTimers() : within(getActiveTimers()));
   return isOver(timer);
 };

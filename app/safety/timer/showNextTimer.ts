@@ -13,8 +13,11 @@ export const showNextTimer =
   (last?: EventTimer): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     attempt('SOS TIMER', async () => {
+      const before = getState().sosTimerReducer;
       const timers = (await getActiveTimers()) ?? [];
       const next = timers.find((each) => each.eventTimerId !== last?.eventTimerId && !isOver(each));
       const shown = getState().sosTimerReducer;
+      // One that was started or stopped meanwhile is newer than the answer.
+      if (shown !== before) return;
       if (next && (!shown.isRun || endOf(next) < endOf(shown))) await dispatch(keepTimer(next));
     });

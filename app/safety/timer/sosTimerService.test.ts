@@ -84,7 +84,7 @@ it.each([{ status: 204 }, { status: 202, body: {} }, { status: 408 }, { status: 
 
 it.each([
   ['has it', (eventTimers: object[]) => ({ body: { result: { eventTimers } } }), true, undefined],
-  ['has none', () => ({ body: { result: { eventTimers: [] } } }), false, 'Not sent'],
+  ['has none yet', () => ({ body: { result: { eventTimers: [] } } }), false, 'Not confirmed'],
   ['is lost, too', () => ({ drop: true }), false, 'Not confirmed'],
 ])('asks for the list when the answer to a start is lost; it %s', async (_case, listed, isRun, title) => {
   const app = await startApp({ person: 'sam' });

@@ -108,9 +108,13 @@ export const startTimerWork: SentWork<'startTimer'> = {
       }
       const reason = await dispatch(askToSignIn(reply, isSameSession));
       const found = await dispatch(findStarted(request.TimeStampEnd, facts));
-      if (reply.fate !== 'refused' || found.fate === 'taken') return found;
+      if (found.fate === 'taken') return found;
       // There is none for another try to look for.
-      return { fate: 'refused', reason, content: { ...content, end: undefined } };
+      if (reply.fate === 'refused')
+        return { fate: 'refused', reason, content: { ...content, end: undefined } };
+      // The service may still be at work on it: nobody may believe that no timer runs, which then calls for help.
+      const isSettled = reply.fate === 'unknown' && (reply.isOver ?? reply.hasStayed);
+      return isSettled ? found : { fate: 'unknown', next: 'ask' };
     },
   ask: ({ content }) => findStarted(String(content.end)),
 };

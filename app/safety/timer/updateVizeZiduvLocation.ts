@@ -32,6 +32,10 @@ const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates
   longitude,
 });
 
+/** Another timer may have begun since: what lies on the phone belongs to that one. */
+const isKept = async ({ eventTimerId }: StoredTimer): Promise<boolean> =>
+  (await readStoredJson<StoredTimer>(StorageKeys.VIZE_ZIDUV_TIMER))?.eventTimerId === eventTimerId;
+
 /** It was stopped elsewhere, and will raise nothing. The open application shows it no longer, either. */
 const forgetTimer = async ({ eventTimerId }: StoredTimer): Promise<void> => {
   const { dispatch, getState } = currentStore;
@@ -42,7 +46,7 @@ const forgetTimer = async ({ eventTimerId }: StoredTimer): Promise<void> => {
 /** The service has raised its alert. The person reads so at the next start. */
 const endTimer = async (timer: StoredTimer): Promise<void> => {
   // The open application may have told it meanwhile.
-  if (!(await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER))) return;
+  if (!(await isKept(timer))) return;
   await keyValueStorage.set(StorageKeys.ENDED_TIMER, JSON.stringify(timer));
   await keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 };
@@ -52,7 +56,8 @@ const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolea
   const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, await updateOf(timer, place));
   if (reply.fate === 'taken') await noteTimer(timer, { place: { ...place, isTold: true } });
   const isGone = reply.fate === 'refused' && reply.reason === 'notThere';
-  if (isGone) await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
+  if (isGone && (await isKept(timer)))
+    await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
   return !isGone;
 };
 

@@ -1,8 +1,10 @@
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { readServiceTime } from '../../core/utils/instantOf';
 import type { SavedTrip } from '../api/AccountPortalApiService';
 import { createItinerary, getRecentItineraries, updateItinerary } from '../state/itineraryService';
+import { setItineraryId } from '../state/TravelItineraryReducer';
 import type { CreateItineraryRequest, PortalItinerary } from '../types';
 
 type Trip = CreateItineraryRequest | PortalItinerary;
@@ -19,7 +21,7 @@ const contentOf = ({ recordLocator, tripName, airSegments, hotelSegments, railSe
   ]);
 
 /** The last trip that was sent without an answer that names it. The portal may have taken it. */
-let unheard: { draft: number; content: string } | undefined;
+let unheard: { draft: number; content: string; isSameSession: () => boolean } | undefined;
 
 /** Looks for it at the portal; "unknown" without an answer again. */
 const findUnheard = (): AppThunk<Promise<PortalItinerary | 'absent' | 'unknown'>> => async (dispatch) => {
@@ -36,16 +38,20 @@ export const createOnce =
   (request: CreateItineraryRequest): AppThunk<Promise<Saving>> =>
   async (dispatch, getState) => {
     const { draft } = getState().TravelItineraryReducer;
-    const earlier = unheard?.draft === draft ? await dispatch(findUnheard()) : 'absent';
+    const isSameSession = authorizationManager.watchSession();
+    const isUnheard = unheard?.draft === draft && unheard.isSameSession();
+    const earlier = isUnheard ? await dispatch(findUnheard()) : 'absent';
     if (earlier === 'unknown') return { fate: 'unknown' };
     if (earlier !== 'absent') {
+      // Whatever becomes of this change, the next one knows the trip by its id.
+      if (getState().TravelItineraryReducer.draft === draft) dispatch(setItineraryId(earlier.id));
       const changed = await dispatch(updateItinerary(earlier.id, request));
       return changed.fate === 'taken' ? { fate: 'taken', data: earlier } : changed;
     }
     unheard = undefined;
     const reply = await dispatch(createItinerary(request));
     if (reply.fate === 'refused' || (reply.fate === 'taken' && reply.data.id)) return reply;
-    unheard = { draft, content: contentOf(request) };
+    unheard = { draft, content: contentOf(request), isSameSession };
     if (reply.fate === 'taken') return reply;
     const found = await dispatch(findUnheard());
     return typeof found === 'object' ? { fate: 'taken', data: found } : reply;

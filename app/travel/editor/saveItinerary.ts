@@ -51,15 +51,20 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     : localeStrings.itinerarySuccessfullyCreated;
   const hasChanged =
     JSON.stringify(request) !== JSON.stringify(prepareCreateItineraryRequestJson(getState()));
+  // Below an alert the editor keeps the trip: from now on it is changed, not made anew.
+  const isSameDraft = getState().TravelItineraryReducer.draft === TravelItineraryReducer.draft;
+  if (isSameDraft && reply.data.id) dispatch(setItineraryId(reply.data.id));
   if (!isStillOpen() || !hasChanged) return dispatch(finish(message, isStillOpen()));
-  if (reply.data.id) dispatch(setItineraryId(reply.data.id));
   return showToast('success', message);
 };
+
+/** The draft that is on its way: an editor that an alert has covered meanwhile doesn't know. */
+let sending: number | undefined;
 
 /** Checks the itinerary and sends it. Returns why it can't be sent. */
 export const saveItinerary =
   (): AppThunk<Promise<'empty' | 'wrong' | undefined>> => async (dispatch, getState) => {
-    const { flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
+    const { draft, flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
     if (flightSegments.length + hotelSegments.length + trainSegments.length === 0) return 'empty';
     const problem = dispatch(checkItinerary());
     if (problem) {
@@ -67,7 +72,11 @@ export const saveItinerary =
       showToast('error', `${localeStrings.errorIn} ${localeStrings[problem]}`);
       return 'wrong';
     }
-    await dispatch(send());
+    if (sending === draft) return undefined;
+    sending = draft;
+    await dispatch(send()).finally(() => {
+      if (sending === draft) sending = undefined;
+    });
     return undefined;
   };
 

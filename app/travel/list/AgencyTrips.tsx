@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ProtectedView } from '../../auth/shared/ProtectedView';
@@ -59,13 +59,22 @@ const useTripSearch = () => {
   const dispatch = useAppDispatch();
   const { recall, keep } = useScreenMemory<string>('search');
   const [searchText] = useState(recall);
-  const [isSearching, setIsSearching] = useState(Boolean(searchText));
+  const itineraries = useAppSelector((state) => state.travelRIReducer.itineraries);
+  const [searched, setSearched] = useState(searchText ?? '');
+  // What was found among other trips says nothing of those that have come since.
+  useLayoutEffect(
+    () => void dispatch(filterRITravelItineraries(searched.trim())),
+    [dispatch, itineraries, searched],
+  );
   const { later, now } = useAfterPause(Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND, (typed: string) => {
-    dispatch(filterRITravelItineraries(typed.trim()));
-    setIsSearching(typed !== '');
+    setSearched(typed);
     keep(typed);
   });
-  return { isSearching, change: (typed: string) => (typed ? later(typed) : now('')), searchText };
+  return {
+    isSearching: searched !== '',
+    change: (typed: string) => (typed ? later(typed) : now('')),
+    searchText,
+  };
 };
 
 /** Puts back what was known of the coming trips, unless the person has signed out meanwhile. */
@@ -100,19 +109,19 @@ const useTrips = () => {
   const [days, setDays] = useState(recall);
   const known = useKnown('agencyTrips', itineraries);
   useUpcoming(days !== undefined);
-  const load = (wanted = days) => dispatch(getTravelItineraries(accountId, wanted && queryOf(wanted)));
-  const begin = useEffectEvent(() => load());
+  const load = (wanted?: ChosenDays) => dispatch(getTravelItineraries(accountId, wanted && queryOf(wanted)));
+  const begin = useEffectEvent(() => load(days));
   useEffect(() => void begin(), []);
   const choose = (wanted?: ChosenDays) => {
     setDays(wanted);
     keep(wanted);
-    void dispatch(getTravelItineraries(accountId, wanted && queryOf(wanted)));
+    void load(wanted);
   };
   // What is known of the coming trips says nothing of other days.
   const trips = days && known.load !== 'done' ? { load: known.load } : known;
   // Booked trips belong to the identity by which the console knows a person. Who has signed in with a code has none.
   const isProtected = useAppSelector(() => !authorizationManager.jwtToken);
-  return { trips, days, isProtected, load: () => load(), choose };
+  return { trips, days, isProtected, load: () => load(days), choose };
 };
 
 const NothingFound = () => <NoResultFound description={localeStrings.inboxNoResultDescriptionText} />;

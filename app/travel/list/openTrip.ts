@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { connectionManager } from '../../core/network/connectionManager';
 import type { AppThunk } from '../../core/store/types';
 import { mapManager } from '../../map/shared/mapManager';
 import { setSelectedItineraryData } from '../editor/setSelectedItineraryData';
@@ -13,7 +14,8 @@ export const openAgencyTrip =
   (id: string): AppThunk =>
   (dispatch) => {
     dispatch(setRITravelItinerary(id));
-    dispatch(setShowItineraryDetails(true));
+    // Without a network no map opens that would show it, and take it back.
+    dispatch(setShowItineraryDetails(connectionManager.isNetworkConnected));
     mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE);
     navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
   };
@@ -25,7 +27,7 @@ export const openPortalTrip =
   (itinerary: PortalItinerary): AppThunk =>
   (dispatch) => {
     dispatch(setSelectedItineraryData(itinerary));
-    dispatch(setViewItineraryDetailCard(true));
+    dispatch(setViewItineraryDetailCard(connectionManager.isNetworkConnected));
     mapManager.setZoom(wholeWorld);
     navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true, isViewItinerary: true });
   };

@@ -4,7 +4,6 @@ import { learn } from '../../core/known/learn';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
-import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
 import { list, number, type Read, record, text } from '../../core/utils/readers';
 import { findRIAccount } from '../state/findRIAccount';
@@ -34,8 +33,6 @@ const readStay: Read<RIHotelStay> = (body) => {
 
 const readTrip = record<RIItinerary>({ id: text, flights: list(readFlight), hotel_stays: list(readStay) });
 
-const beginTurn = createTurns();
-
 /**
  * Loads the trips that the organisation's travel agency has booked. Returns whether somebody has answered; without an answer
  * the list stays as it was.
@@ -44,8 +41,7 @@ export const getTravelItineraries =
   (accountId: string, query?: string): AppThunk<Promise<boolean>> =>
   (dispatch) =>
     dispatch(
-      learn('agencyTrips', async () => {
-        const isNewest = beginTurn();
+      learn('agencyTrips', async (isNewest) => {
         const account = accountId || (await dispatch(findRIAccount()));
         // Without an account nothing has been booked.
         if (!account) return account !== undefined;
