@@ -85,6 +85,19 @@ it('says nothing of a timer that was stopped elsewhere', async () => {
   ]);
 });
 
+it('leaves the next timer alone when the service no longer knows the last one', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  await app.reply({ method: 'PATCH', path: '/eventTimer/*', status: 404, delayMs: 500 });
+  const telling = updateVizeZiduvLocation();
+  await waitFor(async () => expect(await app.requests('PATCH')).toHaveLength(1));
+  const { timeStampEnd } = app.getState().sosTimerReducer;
+  phone.storage.set('VIZE_ZIDUV_TIMER', JSON.stringify({ eventTimerId: 'next', timeStampEnd }));
+  await telling;
+  expect(phone.storage.get('VIZE_ZIDUV_TIMER')).toContain('next');
+  expect(phone.backgroundTasks).toHaveProperty([timerTask]);
+});
+
 const summit = { latitude: 47.57, longitude: 12.93, accuracy: 8 };
 const valley = { latitude: 47.595, longitude: 12.96, accuracy: 5000 };
 
