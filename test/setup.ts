@@ -1,5 +1,7 @@
 import '@shopify/flash-list/jestSetup';
 
+import http from 'node:http';
+
 import { followers } from '../app/core/lifecycle/followers';
 import { nativeModules, openStorePage, restart } from './nativeModules';
 import { phone } from './phone';
@@ -10,6 +12,9 @@ import { phoneTimers } from './timers';
  * (`phone` of ./phone). Everything above them is the real code.
  */
 for (const [name, module] of Object.entries(nativeModules)) jest.doMock(name, () => module);
+
+// axios leaves a listener on a connection for each request that it carries.
+http.globalAgent = new http.Agent({ keepAlive: false });
 
 // Node's way to send needs no other one to refuse redirects.
 jest.doMock('../app/platform/device/redirects', () => ({ redirects: { refused: { maxRedirects: 0 } } }));
