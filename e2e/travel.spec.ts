@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { invitations } from '../services/data/workspaces';
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { pocket } from './screens/pocket';
 import { startSignedIn } from './screens/startSignedIn';
 import { ownTripOnMap, travel } from './screens/travel';
 
@@ -338,5 +339,45 @@ test.describe('a traveller', () => {
     await expect(phone.getByText('Itinerary successfully deleted.')).toBeVisible();
     await expect(rows).toHaveCount(0);
     await expect(empty).toBeVisible();
+  });
+
+  test.describe('who flies with an open trip', () => {
+    // The test itself chooses where the phone is.
+    test.use({ timezoneId: '' });
+
+    test('finds the times of the ticket as they were, and saves them so', async ({ phone, backEnd }) => {
+      const { rows, done, entry, pickDay } = travel(phone);
+      const { choose } = ownTripOnMap(phone);
+      const { setZone, putAway } = await pocket(phone, backEnd);
+      await setZone('Europe/London');
+      const flight = {
+        carrier: 'British Airways',
+        flightNumber: '179',
+        startLocationCode: 'LHR',
+        startDateTimeUTC: '2027-01-03T10:05:00Z',
+        stopLocationCode: 'JFK',
+        stopDateTimeUTC: '2027-01-03T18:10:00Z',
+      };
+      const trip = { id: 'fair', recordLocator: 'AB12', tripName: 'Fair', airSegments: [flight] };
+      await backEnd.reply({ method: 'GET', path: '/itineraries', body: { result: [trip] }, times: 9 });
+      await startTraveller(phone, backEnd);
+      await rows.click();
+      await choose('Edit Itinerary');
+      const departure = phone.getByRole('button', { name: 'Departure Time' });
+      await expect(departure).toContainText('10:05 GMT');
+      await pickDay('Departure Date', /January 2/);
+      await setZone('America/New_York');
+      await putAway(60_000);
+      await expect(departure).toContainText('10:05 GMT');
+      await entry('Travel Purpose').fill('Winter fair');
+      await done.click();
+      await expect.poll(() => asked(backEnd, 'PUT', '/itineraries/fair')).toHaveLength(1);
+      const [{ body } = { body: undefined }] = await asked(backEnd, 'PUT', '/itineraries/fair');
+      expect(body).toMatchObject({
+        airSegments: [
+          { startDateTimeUTC: '2027-01-02T10:05:00+00:00', stopDateTimeUTC: '2027-01-03T18:10:00+00:00' },
+        ],
+      });
+    });
   });
 });

@@ -18,6 +18,7 @@ import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
 import { followHelp } from '../safety/shared/followHelp';
 import type { Beginning } from '../shell/RootNavigator';
+import { followTickets } from '../travel/shared/followTickets';
 import { chooseFirstScreen, fetchFirstCode } from './firstScreen';
 import { keepVersion } from './restorePhone';
 import { setAppStoreVersions } from './setAppStoreVersions';
@@ -62,6 +63,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   draw(await chooseFirstScreen());
   // Stands first: whatever a return brings is read by the clock of where the phone is.
   followClock();
+  followTickets();
   appStateManager.subscribe();
   followSent();
   followHelp();
