@@ -159,19 +159,20 @@ it('leaves an event in the tray until its service has it', async () => {
   expect(phone.notifications).toEqual([]);
 });
 
-it('shows the text where alerts open on the map, too, when there is no network for it', async () => {
+it('shows the text where alerts open on the map, too, when there is no network or the map shows a trip', async () => {
   await start('halvern');
   app.dispatch(developerToggles.toggleArdenixMapAlerts(true));
   const message = { pushPayload: { notificationId: 'N1', message: text } };
-  for (const [isConnected, screen] of [
-    [true, 'ArdenixMap'],
-    [false, 'AlertDetail'],
+  for (const [isConnected, from, screen] of [
+    [true, { screen: 'Dashboard' }, 'ArdenixMap'],
+    [false, { screen: 'Dashboard' }, 'AlertDetail'],
+    [true, { screen: 'ArdenixMap', params: { isViewItinerary: true } }, 'AlertDetail'],
   ] as const) {
     connectionManager.isNetworkConnected = isConnected;
+    app.screens.push(from);
     await receiveAndTap(message);
     expect(opened()).toMatchObject({ screen, params: { alert: { message: text } } });
   }
-  connectionManager.isNetworkConnected = true;
 });
 
 it('opens the notification tapped last, also when the one before it is still looked up', async () => {

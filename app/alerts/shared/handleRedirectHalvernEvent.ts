@@ -1,5 +1,5 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
-import type { navigation as controller } from '../../core/navigation/navigation';
+import { navigation as controller } from '../../core/navigation/navigation';
 import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { screenNames } from '../../core/navigation/screenNames';
 import { connectionManager } from '../../core/network/connectionManager';
@@ -107,7 +107,7 @@ const isEvent = (alert: Alert): alert is CommunityEvent =>
  */
 export const screenOf = (alert: Alert, isMapAlertsOn: boolean): AlertScreen => {
   // A map that shows the person's own trip shows nothing else.
-  const isMapTaken = currentStore.getState().TravelItineraryReducer.showViewItineraryDetailCard;
+  const isMapTaken = controller.getParam('isViewItinerary', false);
   if (isMapTaken || !connectionManager.isNetworkConnected) return detailOf(alert);
   if (alert.isAutomatedAlert || isEvent(alert)) return { name: screenNames.ArdenixMap };
   return isMapAlertsOn && !featureManager.IsArdenixApp

@@ -23,12 +23,13 @@ const contentOf = ({ recordLocator, tripName, airSegments, hotelSegments, railSe
 /** The last trip that was sent without an answer that names it. The portal may have taken it. */
 let unheard: { draft: number; content: string; isSameSession: () => boolean } | undefined;
 
-/** Looks for it at the portal; "unknown" without an answer again. */
-const findUnheard = (): AppThunk<Promise<PortalItinerary | 'absent' | 'unknown'>> => async (dispatch) => {
-  const recent = await dispatch(getRecentItineraries());
-  if (!recent) return 'unknown';
-  return recent.find((trip) => contentOf(trip) === unheard?.content) ?? 'absent';
-};
+/** Looks at the portal for a trip that was sent; "unknown" without an answer again. */
+const findTrip =
+  (content: string): AppThunk<Promise<PortalItinerary | 'absent' | 'unknown'>> =>
+  async (dispatch) => {
+    const recent = await dispatch(getRecentItineraries());
+    return recent ? (recent.find((trip) => contentOf(trip) === content) ?? 'absent') : 'unknown';
+  };
 
 /** What has become of a trip that was sent. */
 export type Saving = Exclude<Reply, { fate: 'taken' }> | { fate: 'taken'; data: SavedTrip };
@@ -39,8 +40,8 @@ export const createOnce =
   async (dispatch, getState) => {
     const { draft } = getState().TravelItineraryReducer;
     const isSameSession = authorizationManager.watchSession();
-    const isUnheard = unheard?.draft === draft && unheard.isSameSession();
-    const earlier = isUnheard ? await dispatch(findUnheard()) : 'absent';
+    const lost = unheard?.draft === draft && unheard.isSameSession() ? unheard : undefined;
+    const earlier = lost ? await dispatch(findTrip(lost.content)) : 'absent';
     if (earlier === 'unknown') return { fate: 'unknown' };
     if (earlier !== 'absent') {
       // Whatever becomes of this change, the next one knows the trip by its id.
@@ -51,8 +52,9 @@ export const createOnce =
     unheard = undefined;
     const reply = await dispatch(createItinerary(request));
     if (reply.fate === 'refused' || (reply.fate === 'taken' && reply.data.id)) return reply;
-    unheard = { draft, content: contentOf(request), isSameSession };
+    const content = contentOf(request);
+    unheard = { draft, content, isSameSession };
     if (reply.fate === 'taken') return reply;
-    const found = await dispatch(findUnheard());
+    const found = await dispatch(findTrip(content));
     return typeof found === 'object' ? { fate: 'taken', data: found } : reply;
   };

@@ -1,5 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
+import { screenTracking } from '../../core/navigation/screenTracking';
 import { getRecentItineraries } from '../state/itineraryService';
 import { setItineraryId } from '../state/TravelItineraryReducer';
 import type { PortalItinerary } from '../types';
@@ -28,6 +29,11 @@ const begin = async () => {
   return { ...app, names, before: (await names()) ?? [] };
 };
 
+const nameTrip = (value: string) => ({
+  type: 'SET_TRAVEL_PURPOSE',
+  payload: { key: 'travelPurpose', value },
+});
+
 const said = () => toasts.current.get()?.text1;
 
 it.each([
@@ -49,11 +55,38 @@ it('changes the trip that the portal has taken without naming it, when the perso
   await app.reply({ method: 'POST', path: '/itineraries', isDone: true, status: 204, delayMs: 300 });
   const saving = app.dispatch(saveItinerary());
   await new Promise(setImmediate);
-  app.dispatch({ type: 'SET_TRAVEL_PURPOSE', payload: { key: 'travelPurpose', value: 'Winter fair' } });
+  app.dispatch(nameTrip('Winter fair'));
   await saving;
   expect(app.getState().TravelItineraryReducer.travelPurpose.text).toBe('Winter fair');
+  // It is still the same trip when the answer to that change gets lost.
+  await app.reply({ method: 'PUT', path: '/itineraries/*', isDone: true, drop: true });
   await app.dispatch(saveItinerary());
-  expect(await app.names()).toEqual([...app.before, 'Winter fair']);
+  app.dispatch(nameTrip('Spring fair'));
+  await app.dispatch(saveItinerary());
+  expect(await app.names()).toEqual([...app.before, 'Spring fair']);
+});
+
+it('makes one trip when an alert covers the editor, and DONE is pressed again below it and after the answer', async () => {
+  const app = await begin();
+  await app.reply({ method: 'POST', path: '/itineraries', isDone: true, status: 201, delayMs: 300 });
+  const saving = app.dispatch(saveItinerary());
+  screenTracking.setCurrentScreenName('AlertDetail', null);
+  await app.dispatch(saveItinerary());
+  await saving;
+  await app.dispatch(saveItinerary());
+  expect(await app.names()).toEqual([...app.before, 'Fair']);
+});
+
+it('changes no trip of an earlier session', async () => {
+  const earlier = await begin();
+  await earlier.reply({ method: 'POST', path: '/itineraries', drop: true });
+  await earlier.reply({ method: 'GET', path: '/itineraries', drop: true });
+  await earlier.dispatch(saveItinerary());
+  const app = await begin();
+  await app.reply({ method: 'GET', path: '/itineraries', body: { result: [{ ...trip, id: 'old' }] } });
+  app.dispatch(nameTrip('Winter fair'));
+  await app.dispatch(saveItinerary());
+  expect(await app.requests('PUT /api/travel')).toEqual([]);
 });
 
 it.each([200, 202, 204])('takes a change and a deletion that are answered %s', async (status) => {
