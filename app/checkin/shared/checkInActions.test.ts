@@ -106,6 +106,16 @@ it('forgets a status that was asked for before the check-in', async () => {
   expect(state(app).address?.city).toBe('Oslo');
 });
 
+it('tells each who asks at the same time what the service has said', async () => {
+  const app = await startApp();
+  await app.reply({ ...profile, ...withAddresses(hotel), delayMs: 300 });
+  const first = app.dispatch(loadCheckInStatus());
+  await waitFor(async () => expect(await app.requests('/api/profile')).toHaveLength(1));
+  await app.reply({ ...profile, ...withAddresses(hotel), delayMs: 700 });
+  const second = app.dispatch(loadCheckInStatus());
+  expect([await first, await second]).toEqual([hotel, hotel]);
+});
+
 const descriptions = (app: App) => state(app).locations.map(({ description }) => description);
 
 it('shows the places of the newest text, whichever answer comes last', async () => {

@@ -7,6 +7,7 @@ import { CheckInApiService, getCheckInAddress, hasEnded } from '../../core/place
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { createTurns } from '../../core/utils/createTurns';
+import { within } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { CheckInAddress, MapRegion, Stay } from '../types';
 import {
@@ -45,7 +46,7 @@ export const checkIn =
     if (reply.fate !== 'taken') return reply;
     beginStatus();
     const picked = { address1: address, expiration, isCheckInAddress: true };
-    dispatch(checkedIn((await getCheckInAddress()) ?? picked));
+    dispatch(checkedIn((await within(getCheckInAddress())) ?? picked));
     await dispatch(keepStatus());
     return reply;
   };
@@ -61,9 +62,14 @@ export const checkOut = (): AppThunk<Promise<Reply>> => async (dispatch) => {
   return reply;
 };
 
-/** Returns the check-in, null when there is none. Without an answer, what the phone knows of it stays. */
+/**
+ * Returns the check-in as the service has told it, null when there is none. Without an answer, what the phone knows of it
+ * stays.
+ */
 export const loadCheckInStatus =
   (): AppThunk<Promise<CheckInAddress | null | undefined>> => async (dispatch, getState) => {
+    // Somebody else may be asking, too: the slice then waits for their answer.
+    let answer: CheckInAddress | null | undefined;
     const ask = async (): Promise<boolean> => {
       // A stay that is over ends without an answer.
       if (hasEnded(getState().checkInReducer.address)) {
@@ -71,14 +77,15 @@ export const loadCheckInStatus =
         await dispatch(keepStatus(''));
       }
       const isNewest = beginStatus();
-      const address = await getCheckInAddress();
+      answer = await getCheckInAddress();
       if (!isNewest()) return true;
-      if (address === undefined) return false;
-      dispatch(loadedCheckInStatus(address));
+      if (answer === undefined) return false;
+      dispatch(loadedCheckInStatus(answer));
       await dispatch(keepStatus());
       return true;
     };
-    return (await dispatch(learn('checkIn', ask))) ? getState().checkInReducer.address : undefined;
+    await dispatch(learn('checkIn', ask));
+    return answer;
   };
 
 export const getCheckedInRegion =
