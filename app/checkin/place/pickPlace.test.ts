@@ -1,6 +1,10 @@
+import { passTime } from '../../../test/passTime';
+import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { Time } from '../../core/utils/dayjs';
 import { mapManager } from '../../map/shared/mapManager';
 import {
+  isFormerPlace,
   pickState,
   setLocationByAddress,
   setLocationByCoords,
@@ -56,4 +60,17 @@ it('shows a pressed point at once, and lets an incident happen where nobody know
   // The place that was picked before is better than one without an address.
   expect(await setLocationByCoords([12, 49], { needsAddress: false })).toBe('failed');
   expect(picked().position).toEqual([11.5, 48.1]);
+});
+
+it('is at the former place until the new one is found, and never reports an incident there', async () => {
+  const app = await startApp();
+  phone.position = { latitude: 51.5, longitude: -0.1 };
+  expect(await setLocationByDevice()).toBe('picked');
+  passTime(2 * Time.minute);
+  phone.position = { latitude: 48.8, longitude: 2.3 };
+  await app.reply({ ...reverse, status: 500, times: 2 });
+  expect(await setLocationByDevice()).toBe('failed');
+  expect([picked().position, isFormerPlace()]).toEqual([[-0.1, 51.5], true]);
+  expect(await setLocationByDevice(undefined, { needsAddress: false })).toBe('picked');
+  expect([picked().position, isFormerPlace()]).toEqual([[2.3, 48.8], false]);
 });

@@ -27,7 +27,7 @@ interface PickState {
 /** What has become of the latest pick: the screens below the search show it, too. */
 export const pickState = createObservable<PickState>({ step: 'picked' });
 
-/** Where the phone was when it was asked last. */
+/** Where the phone was when its place was picked last. */
 let phone: { position: LngLat; foundAt: number } | undefined;
 
 /** The place is where the phone was some time ago, and the person hasn't picked it: they may be elsewhere by now. */
@@ -82,7 +82,8 @@ const lookUpPoint = async (
   const asking = loadPlaceReverse(latitude, longitude);
   const place = toFoundPlace(await withTimeout(asking, patienceMs).catch(() => undefined));
   if (place) return { ...place, position };
-  if (needsAddress || mapManager.position) return undefined;
+  // Numbers are better than a place that the person may have left.
+  if (needsAddress || (mapManager.position && !isFormerPlace())) return undefined;
   return { position, address: formatCoordinates(latitude, longitude), placeId: '' };
 };
 
@@ -101,16 +102,19 @@ export const setLocationByCoords = (point: LngLat, purpose = usually): Promise<P
   pick((show) => lookUpPoint(point, show, purpose));
 
 /** Where the phone is. `onFound` hears of it before its address is known. */
-export const setLocationByDevice = (
+export const setLocationByDevice = async (
   onFound?: (position: LngLat) => void,
   purpose = usually,
-): Promise<PickOutcome> =>
-  pick(async (show) => {
+): Promise<PickOutcome> => {
+  const outcome = await pick(async (show) => {
     const result = await LocationService.getPosition();
     if (!result.success) return 'notFound';
     const { longitude, latitude } = result.data.coords;
     const position: LngLat = [longitude, latitude];
-    phone = { position, foundAt: Date.now() };
     onFound?.(position);
     return lookUpPoint(position, show, purpose);
   });
+  if (outcome === 'picked' && mapManager.position)
+    phone = { position: mapManager.position, foundAt: Date.now() };
+  return outcome;
+};

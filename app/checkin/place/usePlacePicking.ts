@@ -96,10 +96,13 @@ export const usePlacePicking = (knownAddress?: string, purpose?: Purpose) => {
   const lookAt = (center = mapManager.position): void => {
     if (center) camera.current?.flyTo({ center, zoom: pinZoom, durationMs: flightMs });
   };
-  const start = (): Promise<PickOutcome> =>
-    knownAddress
+  const start = async (): Promise<void> => {
+    const outcome = await (knownAddress
       ? setLocationByAddress(knownAddress)
-      : setLocationByDevice(() => setIsPhoneFound(true), purpose);
+      : setLocationByDevice(() => setIsPhoneFound(true), purpose));
+    // Without a place there is no map, and the failure stands in its stead.
+    if (mapManager.position) tellFailure(outcome);
+  };
   const setUp = useEffectEvent(() => {
     if (isAllowed && (knownAddress || !mapManager.position || isFormerPlace())) void start();
   });
