@@ -1,9 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { phone } from '../../../test/phone';
 import { render, screenNavigation } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { testProperties } from '../../components/styles/testProperties';
 import { resumeSent } from '../../core/sent/sent';
+import { findDraft } from './keptDraft';
 import { SentrelConfirmationScreen } from './SentrelConfirmationScreen';
 import { SentrelNewIncidentScreen } from './SentrelNewIncidentScreen';
 
@@ -48,6 +50,30 @@ it('tells of a report that has arrived after all, and sends what was changed sin
   fireEvent.press(screen.getByText('SEND'));
   expect(await screen.findByText(arrived)).toBeOnTheScreen();
   expect(await listSent(app)).toEqual(['Third floor', 'Fifth floor']);
+});
+
+it('lets the person go while the report waits', async () => {
+  const app = await sendTooEarly();
+  fireEvent.press(await screen.findByText('DONE'));
+  expect(app.screens.at(-1)).toMatchObject({ screen: 'Dashboard' });
+  await app.dispatch(resumeSent());
+  expect(await listSent(app)).toEqual(['Third floor']);
+});
+
+it.each([
+  ['what was added to a report since it went out', 'Third floor, room 12', 'Third floor, room 12'],
+  ['nothing of a report that has arrived as it is', 'Third floor', undefined],
+])('keeps %s', async (_case, details, kept) => {
+  const app = await sendTooEarly();
+  const { accountId } = app.getState().sentReducer;
+  const draft = {
+    detail: { ...detail, details, senderAddress: { latitude: 59, longitude: 10 } },
+    photos: [],
+  };
+  phone.secrets.set('INCIDENT_DRAFT', JSON.stringify({ ...draft, accountId, keptAt: Date.now() }));
+  await app.dispatch(resumeSent());
+  expect(await listSent(app)).toEqual(['Third floor']);
+  expect((await findDraft())?.detail.details).toBe(kept);
 });
 
 it('sends nothing any more of a report that was thrown away', async () => {

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { pinZoom } from '../place/usePlacePicking';
 import { IncidentView } from './IncidentView';
-import { findReport, hasArrived, sendSentrel } from './sendSentrel';
+import { findReport, hasArrived, isWaiting, sendSentrel } from './sendSentrel';
 import { SentrelSuccessMessage } from './SentrelSuccessMessage';
 
 /** The report once more, before it goes out. */
@@ -50,6 +50,14 @@ export const SentrelConfirmationScreen = ({
           isDisabled={isOffline}
           handlePress={() => void dispatch(sendSentrel({ detail, photos }))}
         />
+        {sent?.fate !== 'underWay' && isWaiting(sent, { detail, photos }) && (
+          <Button
+            automationId="DONE"
+            look="plain"
+            text={localeStrings.doneButtonText}
+            handlePress={() => navigation.navigate('Dashboard')}
+          />
+        )}
       </View>
       <Loader visible={sent?.fate === 'underWay'} />
     </View>

@@ -21,8 +21,10 @@ const tries = 3;
 
 /** A photo is large and a network weak: one that breaks off is sent again at once. */
 const uploadPatiently = async (photo: IncidentPhoto, left = tries): Promise<Reply> => {
+  const isSameSession = authorizationManager.watchSession();
   const reply = await SentrelApiService.uploadPhoto(photo.path, photo.incidentId, photo.index);
-  return reply.fate === 'unknown' && left > 1 ? uploadPatiently(photo, left - 1) : reply;
+  const goesAgain = reply.fate === 'unknown' && left > 1 && isSameSession();
+  return goesAgain ? uploadPatiently(photo, left - 1) : reply;
 };
 
 const upload = async (photo: IncidentPhoto): Promise<Outcome<'photo'>> => {
@@ -47,8 +49,9 @@ const sendNext =
     const outcome = await upload(sent.content);
     await photoNotice.hide();
     const others = othersOf(getState(), sent);
-    // The person knows that some were waiting, and wants to know when they have gone.
-    if (outcome.fate === 'taken' && sent.fate === 'refused' && !others.some(({ next }) => next))
+    // The person knows that some were waiting, or has pressed TRY AGAIN, and wants to know when they have gone.
+    const wasWaiting = sent.fate === 'refused' || sent.triedSince < sent.sentAt;
+    if (outcome.fate === 'taken' && wasWaiting && !others.some(({ next }) => next))
       showToast('success', localeStrings.photosSentText);
     if (!outcome.next) await attempt('INCIDENT PHOTO', () => files.close([sent.content.path]));
     return outcome;

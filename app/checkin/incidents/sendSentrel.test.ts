@@ -5,6 +5,7 @@ import { type App, startApp } from '../../../test/startApp';
 import { enterAccount } from '../../auth/shared/enterAccount';
 import type { LoginAccount } from '../../auth/types';
 import { toasts } from '../../components/toast/toasts';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf } from '../../core/network/judgeReply';
 import { restoreSent } from '../../core/sent/keepSent';
 import { followSent, resumeSent } from '../../core/sent/sent';
@@ -167,7 +168,17 @@ it.each([
   expect([toasts.current.get()?.type, told(app).title, photos.uploaded]).toEqual(Object.values(result));
 });
 
-it('sends the photos in their order; one that fails is told, and goes with the next network', async () => {
+it.each([
+  [
+    'with the next network',
+    (app: App) => {
+      press(app, -1);
+      phone.setNetwork(false);
+      phone.setNetwork(true);
+    },
+  ],
+  ['when the person presses TRY AGAIN', (app: App) => press(app, 0)],
+])('sends the photos in their order; one that fails is told, and goes %s', async (_case, goOn) => {
   const app = await startApp();
   const photos = watchUploads();
   followSent();
@@ -180,10 +191,8 @@ it('sends the photos in their order; one that fails is told, and goes with the n
   expect(told(app)).toMatchObject({ title: 'Not sent', description2: 'Photos 2/3: Smoke in the hall' });
   expect(told(app).description).toMatch('wait on this phone');
 
-  press(app, -1);
   photos.refused = '';
-  phone.setNetwork(false);
-  phone.setNetwork(true);
+  goOn(app);
   await until(() => photos.uploaded.length > 2);
   expect(photos.uploaded[2]).toBe('1 /b.jpg');
   await until(() => toasts.current.get()?.text1 === 'Photos sent');
@@ -218,6 +227,22 @@ it.each([
   expect(photos.tries).toBe(tries);
   expect(told(app).description).toMatch(words);
   expect(told(app).listButtons?.map(({ text }) => text)).toEqual(buttons);
+});
+
+it('sends no photo with the token of somebody who has signed in over it', async () => {
+  const app = await startApp();
+  const photos = watchUploads();
+  jest.spyOn(files, 'upload').mockImplementation(async () => {
+    photos.tries += 1;
+    await authorizationManager.changeSession({ access_token: 'another' });
+    throw new Error('No network');
+  });
+  await send(app, 'a');
+  const { getState } = app;
+  await until(() =>
+    getState().sentReducer.all.some(({ kind, fate }) => kind === 'photo' && fate === 'refused'),
+  );
+  expect(photos.tries).toBe(1);
 });
 
 it('leads to the sign-in when a photo finds the session ended, and sends it after that', async () => {

@@ -12,7 +12,7 @@ import { utcInstantOf } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
 import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import type { SentrelIncident, SentrelReport, WrittenReport } from '../types';
-import { forgetReport } from './keptDraft';
+import { forgetDraft } from './keptDraft';
 import { uploadListPhotos } from './sendPhotos';
 
 type SentReport = Sent<'report'>;
@@ -29,6 +29,14 @@ const describe = ({ detail, photos }: WrittenReport): SentrelReport => {
     sentrelAddressDetail: detail.sentrelAddressDetail ?? '',
     numberOfPhotos: photos.length,
   };
+};
+
+/** The person may have changed it since it went out. Where the phone was is found out while they write. */
+const isUnchanged = (sent: SentReport, written: WrittenReport): boolean => {
+  const [before, after] = [sent.content, written].map((report) =>
+    JSON.stringify({ ...describe(report), senderAddress: undefined }),
+  );
+  return before === after;
 };
 
 const nearly = (one?: number, other?: number): boolean => Math.abs(Number(one) - Number(other)) < 0.00001;
@@ -64,11 +72,12 @@ const findSent = async (
 
 /** The photos follow by themselves. */
 const noteArrival =
-  ({ what, content }: SentReport, id: string): AppThunk<ReportOutcome> =>
+  (sent: SentReport, id: string): AppThunk<ReportOutcome> =>
   (dispatch) => {
+    const { what, content } = sent;
     const paths = content.photos.map(({ uri }) => uri);
     dispatch(uploadListPhotos({ id, title: what }, paths));
-    void forgetReport(content.detail);
+    void forgetDraft((draft) => draft.detail.id === content.detail.id && isUnchanged(sent, draft));
     // The screen that sends tells it by itself.
     if (navigation.currentScreen !== 'SentrelConfirmation')
       showToast('success', localeStrings.sentrelSuccessMessage);
@@ -109,9 +118,13 @@ export const findReport = ({ sentReducer }: RootState, draftId: string): SentRep
     (sent): sent is SentReport => sent.kind === 'report' && sent.content.detail.id === draftId,
   );
 
-/** The service has the report as it is written now: the person may have changed it since it went out. */
+/** The service has the report as it is written now. */
 export const hasArrived = (sent: SentReport | undefined, written: WrittenReport): boolean =>
-  sent?.fate === 'taken' && JSON.stringify(describe(sent.content)) === JSON.stringify(describe(written));
+  sent?.fate === 'taken' && isUnchanged(sent, written);
+
+/** The phone sends the report by itself, as it is written now. */
+export const isWaiting = (sent: SentReport | undefined, written: WrittenReport): boolean =>
+  !!sent?.next && isUnchanged(sent, written);
 
 /** The person has thrown it away: what waits of it doesn't go out any more. */
 export const withdrawReport = (draftId: string): AppThunk<Promise<void>> =>

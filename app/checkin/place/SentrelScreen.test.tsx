@@ -25,6 +25,26 @@ it('hands the picked place to the report, and keeps it for the way back', async 
   expect(await app.requests('/place/')).toEqual([]);
 });
 
+it('goes on at the place of a begun report, whatever the last screen was looking up', async () => {
+  const app = await startApp();
+  await devicePermissionManager.rereadLocationAllowed();
+  const detail = {
+    id: '1',
+    title: 'Smoke',
+    sentrelAddress: [10.7, 59.9],
+    sentrelAddressInfo: 'Gate 4, Oslo',
+  };
+  const { accountId } = app.getState().sentReducer;
+  phone.secrets.set('INCIDENT_DRAFT', JSON.stringify({ accountId, keptAt: Date.now(), detail, photos: [] }));
+  mapManager.reset();
+  pickState.set({ step: 'lookingUp', point: [2.3, 48.8] });
+  render(<SentrelScreen />);
+  await screen.findByText('Gate 4, Oslo');
+  fireEvent.press(screen.getByText('NEXT'));
+  await waitFor(() => expect(app.screens.at(-1)).toMatchObject({ params: { detail } }));
+  phone.secrets.delete('INCIDENT_DRAFT');
+});
+
 it('goes on at the place where the phone is now, unless the person has picked another one', async () => {
   await startApp();
   appStateManager.subscribe();
