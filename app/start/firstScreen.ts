@@ -92,7 +92,8 @@ const beginSignedIn = async (): Promise<Beginning> => {
   currentStore.dispatch(ports.showNotSent());
   const home = await findHome();
   const tapped = await ports.screenOfTap().catch(() => undefined);
-  if (!tapped && featureManager.IsInbox) void attempt('START-UP: inbox', () => ports.requestInbox());
+  const isInboxNext = featureManager.IsInbox && !tapped && home.name === screenNames.Dashboard;
+  if (isInboxNext) void attempt('START-UP: inbox', () => ports.requestInbox());
   const top = tapped ?? (await ports.findInterruptedReport().catch(() => undefined));
   return { side: screenNames.BottomTabNavigator, screens: top ? [home, top] : [home] };
 };

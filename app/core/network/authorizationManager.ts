@@ -64,14 +64,14 @@ class AuthorizationManager {
     return this.tokenStorage.get(StorageKeys.RISK_LINE);
   }
 
-  /** Another one after every sign-out: a reply that comes later belongs to nobody here. */
+  /** Another one after every sign-in and sign-out: a reply that comes later belongs to nobody here. */
   get sessionNumber(): number {
     return this.endedSessions;
   }
 
   /**
-   * Returns a test whether the person who is signed in now still is. `HttpClient` drops replies to a session that has
-   * ended, so this is for what else takes its time.
+   * Returns a test whether the session of now still runs. Another sign-in ends it, too, also one of the same person.
+   * `HttpClient` drops replies to a session that has ended, so this is for what else takes its time.
    */
   watchSession(): () => boolean {
     const { sessionNumber } = this;
