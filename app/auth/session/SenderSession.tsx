@@ -5,6 +5,7 @@ import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { navigationRef } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { connectionManager } from '../../core/network/connectionManager';
 import { isSender, ownerOf } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
@@ -52,8 +53,11 @@ export const SenderSession = () => {
     close();
   };
   const signIn = () => {
-    close();
-    void dispatch(signInAgain(findScreen(id)));
+    const screen = findScreen(id);
+    // Without a network there is no sign-in yet, and they go on, too.
+    if (connectionManager.isNetworkConnected) close();
+    else goOn();
+    void dispatch(signInAgain(screen));
   };
   const { okText, signInText } = localeStrings;
   const ok = { text: okText, autoText: 'OK', isDefault: true, onPressButton: goOn };

@@ -4,7 +4,9 @@ import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { showToast, toasts } from '../../components/toast/toasts';
+import { isRootResetDropped } from '../../core/navigation/dispatchNavigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { connectionManager } from '../../core/network/connectionManager';
 import { beginRequest, send, sentKinds } from '../../core/sent/sent';
 import type { SentWork } from '../../core/sent/types';
 import { cookies } from '../../platform/storage/cookies';
@@ -204,6 +206,14 @@ it.each([
     expect(remains()).toEqual(before);
   },
 );
+
+it('shuts nobody in who wants to sign in again without a network', async () => {
+  connectionManager.isNetworkConnected = false;
+  await app.dispatch(signInAgain());
+  connectionManager.isNetworkConnected = true;
+  expect(app.screens).toMatchObject([{ screen: 'Offline' }]);
+  expect(isRootResetDropped()).toBe(false);
+});
 
 it.each([
   [{ status: 200, body: { succeeded: false } }, true],

@@ -1,4 +1,6 @@
 import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { connectionManager } from '../../core/network/connectionManager';
 import { session } from '../../core/session/session';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
@@ -12,6 +14,8 @@ import type { ScreenToNavigate } from '../types';
 export const signInAgain =
   (screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
   async (_, getState) => {
+    // A page that waited there for the network would close the way back to the SOS.
+    if (!connectionManager.isNetworkConnected) return navigation.navigate(screenNames.Offline);
     // The portal's pages aren't a sender's any more.
     await session.change(({ account }) => ({ who: 'recipient', account }));
     const address = signInPage(getState(), 'account');
