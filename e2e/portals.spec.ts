@@ -146,6 +146,27 @@ test('a reply that is lost behind the sign-in page costs nobody what they have t
   await expect(homeTab(phone)).toBeVisible();
 });
 
+test('a sign-in that was given up takes nothing from the next one', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  const path = '/auth/token/identity';
+  await openConsole(phone);
+  await backEnd.reply({ method: 'POST', path, delayMs: 60_000 });
+  await portal.signIn('sam');
+  await expect(byId(phone, 'loadingIndicator')).toBeVisible();
+  await portal.exit.click();
+  await byId(phone, 'lnkUserName').click();
+  await portal.isReady();
+  await portal.userName.fill('sam');
+  // The first one is answered now.
+  const late = phone.waitForResponse((response) => response.url().endsWith(path));
+  await backEnd.reply({ method: 'POST', path, times: 0 });
+  await late;
+  await portal.page.getByLabel('Password').fill('Password1!');
+  await expect(portal.userName).toHaveValue('sam');
+  await portal.page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+});
+
 test('a page that never answers says so after a while, and can be tried again', async ({ phone }) => {
   const portal = portalPage(phone);
   const isConsole = /console\.alerts\.localhost/;

@@ -35,3 +35,18 @@ it('signs nobody in who has left before the service took their code', async () =
   expect(authorizationManager.accessToken).toBeUndefined();
   expect(app.screens).toEqual([]);
 });
+
+it('calls no code incorrect that the service may have used up before it failed', async () => {
+  const app = await startApp({ person: null });
+  await LoginApiService.requestVerificationCode('ann@acme.test');
+  await app.reply({ method: 'POST', path: '/auth/token', isDone: true, status: 502 });
+  render(<EnterVerificationCodeScreen navigation={screenNavigation} />);
+  fireEvent.changeText(screen.getByLabelText('inpEnterVerificationCode'), '123456');
+  const submit = () => fireEvent(screen.getByLabelText('inpEnterVerificationCode'), 'submitEditing');
+  submit();
+  await screen.findByText('An error has occurred. Please try again.');
+  submit();
+  // The dialog leads back to where the next code can be asked for.
+  fireEvent.press(await screen.findByText('OK'));
+  expect(app.screens).toEqual([expect.objectContaining({ screen: 'back' })]);
+});

@@ -41,7 +41,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   const [code, setCode] = useState('');
   const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome | 'usedUp'>();
   const isHere = useIsHere();
-  /** A code works once, and the try whose reply was lost may have used it. */
+  /** A code works once, and a try that came to nothing may have used it. */
   const lostCode = useRef<string>(undefined);
 
   useEffect(() => {
@@ -64,7 +64,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
       : await dispatch(loginWithCode(code, isHere));
     if (result === 'signedIn') return void dispatch(goHome());
     if (!isHere()) return;
-    if (result === 'noReply') lostCode.current = code;
+    if (result === 'noReply' || result === 'failed') lostCode.current = code;
     setOutcome(result === 'refused' && code === lostCode.current ? 'usedUp' : result);
     if (result === 'registered') openAfterRegistration(navigation);
   };

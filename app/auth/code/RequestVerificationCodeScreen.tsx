@@ -6,7 +6,7 @@ import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { navigateTo } from '../../core/navigation/dispatchNavigation';
+import { dispatchInPlace, navigateTo } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -107,7 +107,7 @@ export const RequestVerificationCodeScreen = (props: Props) => {
   return (
     <SignInPage
       instruction={{ id: 'txtMobileEmailInstructions', text: localeStrings.mobileEmailInstructionsText }}
-      onBackPress={() => navigation.dispatch(navigateTo(screenNames.WorkSpace))}
+      onBackPress={() => dispatchInPlace(navigateTo(screenNames.WorkSpace))}
       footer={<SignInFooter navigation={navigation} automationId="RequestCode" />}
     >
       <SignInCard>

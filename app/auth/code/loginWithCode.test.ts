@@ -1,6 +1,7 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from './loginWithCode';
@@ -69,6 +70,11 @@ it.each([
   expect(login()).toMatchObject({ isLoggedIn: false, isValidateBtnDisabled: false });
   expect(app.getState().appReducer.isLoading).toBe(false);
   expect(phone.storage.get('IS_LOGGED_IN')).not.toBe('true');
+});
+
+it('signs a person in although the phone cannot note that it has cleared up after the last one', async () => {
+  jest.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('full'));
+  expect(await signIn('ann@acme.test')).toBe('signedIn');
 });
 
 it('signs nobody in when the phone cannot keep the tokens', async () => {

@@ -12,6 +12,7 @@ import { isAtConsole, isSender } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { createTurns } from '../../core/utils/createTurns';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { WebView } from '../../platform/views/WebView';
@@ -38,15 +39,19 @@ interface Props {
   onRestart: () => void;
 }
 
+const beginVisit = createTurns();
+
 /** Signs in the person of the page, unless they are already or about to be, or have left the page meanwhile. */
 const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) => {
   const dispatch = useAppDispatch();
   const isHere = useIsHere();
+  const [isLastVisit] = useState(beginVisit);
   const [isSigningIn, setIsSigningIn] = useState(false);
   /** The page has done its part: what got lost behind it is tried again, and nobody types anything anew. */
   const [lostToken, setLostToken] = useState<string>();
   const isUnderWay = useRef(false);
-  const leavePages = () => void attempt('PORTAL', () => dispatch(leavePortals()));
+  /** A later visit has begun on emptied pages: whoever signs in there keeps what is theirs. */
+  const leavePages = () => void (isLastVisit() && attempt('PORTAL', () => dispatch(leavePortals())));
   const pickUp = async (token: string): Promise<void> => {
     setLostToken(undefined);
     const visit = { screenToNavigate, isWanted: isHere };

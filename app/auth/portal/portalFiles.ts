@@ -82,14 +82,16 @@ export const protectedFileOf = (url: string): string | undefined => {
 
 const closingMs = 500;
 
-/** A protected file of the console; when it is closed, its page shows again. */
+/** A protected file of the console; when it is closed, its page shows again, unless the person has gone elsewhere. */
 export const handleVaultelFile = async (id: string): Promise<void> => {
+  const { currentScreen } = navigation;
   const name = dataOf(await VaultelApiService.getVaultelMetadataById(id))?.data?.name;
   if (!name) return showToast('error', localeStrings.genericErrorMessage);
   const url = globalBaseUrls.currentVaultelEnvironment + joinPath(RelativePathUrl.vaultelGetFile, id);
   const request = { url, name: toFileName(name), headers: authorized(), folder: 'open' } as const;
   if (!(await downloadFileToDevice(request))) return undefined;
   await sleep(closingMs);
+  if (navigation.currentScreen !== currentScreen) return undefined;
   return navigation.navigateWebTab(
     WebViewConstants.WV_TAB_INCIDENT + joinPath(RelativePathUrl.vaultelViewFile, id),
   );

@@ -57,7 +57,7 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
 
 /**
  * What they show lies on the phone, or is worth the way without the rest: home with its SOS, the numbers of other countries
- * for a call for help, the text of an alert, and the dial codes for an answer.
+ * for a call for help, the text of an alert, the dial codes for an answer, and the field for a code that was sent.
  */
 const offlineScreens: ReadonlySet<string> = new Set([
   screenNames.Dashboard,
@@ -65,6 +65,7 @@ const offlineScreens: ReadonlySet<string> = new Set([
   screenNames.SOSCountryCode,
   screenNames.AlertDetail,
   screenNames.AlertFollowUpCountryCode,
+  screenNames.EnterVerificationCode,
   screenNames.Offline,
 ]);
 

@@ -103,7 +103,8 @@ export const session = {
       show(next);
       await inForce;
       await forgetWaiting();
-      if (isSomebodyElse) await clearUp();
+      // They are signed in already, whatever fails here.
+      if (isSomebodyElse) await attempt(tag, clearUp);
     }),
 
   /** The same person goes on otherwise. */
