@@ -276,6 +276,34 @@ test('a community’s alert is on home at once, and read to its end without an i
   await expect(noAlerts).toBeVisible();
 });
 
+test('a report that fails late opens over nothing that the person has gone on to', async ({
+  phone,
+  backEnd,
+}) => {
+  const report = { id: 'r', title: 'Fire in Soho', created_on: 1, location: { n: '51.5', t: '-0.1' } };
+  const { list, row, open } = inbox(phone);
+  await backEnd.reply({
+    method: 'GET',
+    path: '/beacon/1/feed',
+    body: [{ type: 'report', object: report }],
+    times: 99,
+  });
+  await backEnd.reply({ method: 'GET', path: '/reports/r', status: 404, times: 9 });
+  await startSignedIn(phone, backEnd, asSam);
+  await open();
+  const letGo = await holdBack(phone, '**/reports/r');
+  await row('Fire in Soho').click();
+  await expect(list).toBeHidden();
+  await byId(phone, 'imgBottomNavHome').click();
+  const failed = phone.waitForResponse('**/reports/r');
+  letGo();
+  await failed;
+  // Nothing tells that nothing opens.
+  await phone.waitForTimeout(1000);
+  await expect(alertScreen(phone).title).toBeHidden();
+  await expect(byId(phone, 'conSOSSlider')).toBeVisible();
+});
+
 test('where alerts open on the map, a question can be answered there, and a text be read', async ({
   phone,
   backEnd,

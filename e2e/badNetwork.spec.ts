@@ -90,6 +90,9 @@ test('alerts can be read without a network, and answered as soon as there is one
   await expect(message).toContainText('open roof deck');
   await expect(replyButton).toBeHidden();
   await back.click();
+  await byId(phone, 'imgBottomNavHome').click();
+  await byId(phone, 'imgBottomNavInbox').click();
+  await expect(offlineTitle).toBeVisible();
   await phone.evaluate(() => window.phone.tapNotification(0));
   await expect(message).toHaveText('Go upstairs');
 

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { languageList } from '../app/localization/languageList';
 import { bearer, createTestClient } from '../services/testClient';
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
+import { offline } from './screens/offline';
 import { sos, sosTimer } from './screens/safety';
 import { signIn } from './screens/signIn';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
@@ -362,6 +363,30 @@ for (const { name, answer, alarm } of [
     await expect.poll(() => alarms(backEnd)).toEqual(alarm);
     await expect.poll(() => sos(phone).dialled()).toEqual(alarm.length > 0 ? ['tel://112'] : []);
   });
+
+test('the last seconds of a timer offer other countries over the offline screen, too', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const help = sos(phone);
+  await context.setGeolocation(null);
+  await startWithTimer(phone, backEnd, 24, {
+    '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }),
+  });
+  await expect(sosTimer(phone).bar).toBeVisible();
+  await phone.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await byId(phone, 'imgBottomNavInbox').click();
+  await expect(offline(phone).title).toBeVisible();
+  await expect(help.countdown).toBeVisible({ timeout: 20_000 });
+  await help.country.click();
+  await help.pickCountry('AD');
+  await expect(help.countdown).toBeVisible();
+  await expect(help.country).toHaveText('Andorra');
+  await help.cancel.click();
+  await expect(offline(phone).title).toBeVisible();
+});
 
 test('all ways to help are in sight in the last seconds of a timer, on a small phone without a position, too', async ({
   phone,

@@ -22,6 +22,8 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 const withoutAddresses = { enabled: false, prefixes: [] };
 const Root = createScreenStack();
 const TabShell = () => <LazyScreen entry={tabShell} />;
+/** The SOS dialog also opens over the offline screen, and its list of countries has to open there. */
+const lyingAbove = [screenNames.Offline, screenNames.SOSCountryCode];
 
 /** Where the application begins: its side, and there the screens from the lowest to the one on top. */
 export interface Beginning {
@@ -60,7 +62,7 @@ export const RootNavigator = ({ beginning, onReady }: RootProps) => {
   // Screens go back only through their own controls.
   useEffect(() => backButton.hold(), []);
   const [initialState] = useState(() => describe(beginning));
-  const offline = useMemo(() => createScreen(screenNames.Offline), []);
+  const above = useMemo(() => lyingAbove.flatMap((name) => createScreen(name) ?? []), []);
   return (
     <NavigationContainer
       theme={theme}
@@ -78,7 +80,9 @@ export const RootNavigator = ({ beginning, onReady }: RootProps) => {
       <Root.Navigator screenOptions={screenOptions}>
         <Root.Screen name={screenNames.LoginNavigator} component={LoginNavigator} />
         <Root.Screen name={screenNames.BottomTabNavigator} component={TabShell} />
-        {offline ? <Root.Screen {...offline} /> : null}
+        {above.map((screen) => (
+          <Root.Screen key={screen.name} {...screen} />
+        ))}
       </Root.Navigator>
     </NavigationContainer>
   );

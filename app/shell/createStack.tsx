@@ -80,8 +80,13 @@ const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props)
   if (!isMounted) return null;
   const screenNavigation: ScreenNavigation = {
     ...navigation,
-    currentScreen: navigation.currentScreen,
-    previousScreen: navigation.previousScreen,
+    // A screen asks them after a wait, too: copies would stay as they were when it was drawn.
+    get currentScreen() {
+      return navigation.currentScreen;
+    },
+    get previousScreen() {
+      return navigation.previousScreen;
+    },
     // The controller would change the screen on top: this one may be covered by then.
     setParams: (params) => platformNavigation.setParams(params),
     addListener: (event, listener) => platformNavigation.addListener(event, listener),

@@ -16,14 +16,9 @@ const nextScreens: Partial<Record<string, ScreenName[]>> = {
   [screenNames.WorkSpace]: [screenNames.RequestVerificationCode, screenNames.EnterVerificationCode],
   [screenNames.RequestVerificationCode]: [screenNames.EnterVerificationCode, screenNames.CountryCode],
   [screenNames.EnterVerificationCode]: [screenNames.Dashboard, screenNames.SelectAccount],
-  [screenNames.Dashboard]: [
-    screenNames.AlertList,
-    screenNames.AlertDetail,
-    screenNames.Offline,
-    screenNames.SOSCountryCode,
-  ],
+  [screenNames.Dashboard]: [screenNames.AlertList, screenNames.AlertDetail, screenNames.SOSCountryCode],
   [screenNames.AlertList]: [screenNames.AlertDetail],
-  [screenNames.AlertDetail]: [screenNames.Dashboard, screenNames.AlertList, screenNames.Offline],
+  [screenNames.AlertDetail]: [screenNames.Dashboard, screenNames.AlertList],
 };
 
 const { OfflineIcon, Offline_page_icon, NavBackIcon, NavBackIconWhite } = SVGImageAssets;

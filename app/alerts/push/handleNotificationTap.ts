@@ -1,5 +1,5 @@
 import { pushNotificationType } from '../../core/config/FeatureType';
-import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
+import { isRootResetDropped, navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
 import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -55,6 +55,13 @@ const hasScreens = (): boolean =>
   navigationRef.isReady() &&
   navigationRef.getRootState()?.routes.at(-1)?.name === screenNames.BottomTabNavigator &&
   !navigators.includes(navigationRef.getCurrentRoute()?.name);
+
+/** The offline screen lies over them, and the person could go back from there. */
+const areBelowOfflineScreen = (): boolean =>
+  Boolean(authorizationManager.accessToken) &&
+  !connectionManager.isNetworkConnected &&
+  navigation.currentScreen === screenNames.Offline &&
+  !isRootResetDropped();
 
 /** The phone has the text of an alert. */
 const needsNetwork = ({ alert }: Wish): boolean => !alert && !connectionManager.isNetworkConnected;
@@ -136,7 +143,10 @@ const openAlert = async (told: KnownAlert): Promise<void> => {
 };
 
 const openWish = async (): Promise<void> => {
-  if (!wish || wish.isOpen || !hasScreens()) return;
+  if (!wish || wish.isOpen) return;
+  // An alert opens as soon as the screen below is there.
+  if (wish.alert && areBelowOfflineScreen()) return navigation.goBack();
+  if (!hasScreens()) return;
   if (needsNetwork(wish)) return navigation.dispatch(navigateTo(screenNames.Offline));
   wish.isOpen = true;
   if (wish.person !== ownerOf(session.current)) return;
