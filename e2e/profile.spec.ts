@@ -23,10 +23,23 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   const firstName = phone.getByRole('textbox', { name: 'First Name' });
   const done = byId(phone, 'btnDoneButton');
   const saves = async () => (await backEnd.requests()).filter(({ method }) => method === 'PUT');
+  const loads = async () => (await backEnd.requests()).filter(({ path }) => path.endsWith('/contact'));
+  const readAlert = async () => {
+    await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
+    await phone.waitForFunction(() => window.phone.notifications.length > 0);
+    await phone.evaluate(() => window.phone.tapNotification(0));
+    // What is covered is taken down.
+    await expect(done).toHaveCount(0);
+    await alertScreen(phone).back.click();
+  };
   await startSignedIn(phone, backEnd, leo);
   await open();
   await expect(row('Training')).toBeVisible();
   await byId(phone, 'btnEditProfileButton').click();
+  await expect(firstName).toHaveValue('Leo');
+  await readAlert();
+  await expect(firstName).toHaveValue('Leo');
+  expect(await loads()).toHaveLength(2);
   await firstName.fill('');
   await firstName.hover();
   await phone.mouse.wheel(0, 5000);
@@ -37,10 +50,7 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   expect(await saves()).toEqual([]);
 
   await firstName.fill('Mary Ann');
-  await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
-  await phone.waitForFunction(() => window.phone.notifications.length > 0);
-  await phone.evaluate(() => window.phone.tapNotification(0));
-  await alertScreen(phone).back.click();
+  await readAlert();
   await expect(firstName).toHaveValue('Mary Ann');
   await backEnd.reply({ method: 'PUT', path: '/contact', status: 400 });
   await done.click();

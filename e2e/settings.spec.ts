@@ -37,7 +37,7 @@ test('unit, range and switches count at once and after a restart', async ({ phon
   await kilometres.click();
   await expect(value('Measurement')).toHaveText('Metric (Km)');
   await row('NotificationRange').click();
-  await turnRange(-3);
+  await turnRange(-6);
   await submit.click();
   await expect(value('NotificationRange')).toHaveText('10 km');
   await row('NotificationRange').click();

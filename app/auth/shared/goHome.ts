@@ -17,12 +17,9 @@ const loadAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 /** What a person may do, and what their organisation offers them, beside all that the cards of the home screen load. */
 export const loadPerson = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { permissions, featurePermissions } = getState().permissionsReducer;
+  const { featurePermissions } = getState().permissionsReducer;
   if (featurePermissions.isSOSOn) void updateEmergencyList();
-  // A portal's sign-in has waited for its menu.
-  const isMenuKnown = Object.keys(permissions).length > 0;
-  const menu = isMenuKnown ? undefined : step('menu', () => dispatch(loadPermissions()));
-  await Promise.all([menu, dispatch(loadAccount())]);
+  await Promise.all([step('menu', () => dispatch(loadPermissions())), dispatch(loadAccount())]);
 };
 
 /** Every way home but the start, which loads the same behind its first screen. */

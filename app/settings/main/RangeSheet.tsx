@@ -38,6 +38,8 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
   };
   return (
     <DistanceSheet
+      // The wheel keeps where it stands: in another unit that would be another distance.
+      key={measurement}
       isVisible={isVisible}
       title={localeStrings.rangeTitle}
       text={localeStrings.rangeDescription}

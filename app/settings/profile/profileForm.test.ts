@@ -104,6 +104,7 @@ it('changes one field and leaves the loaded record as it is', () => {
 it('sends no device that was begun by mistake, and keeps what the portal knows', () => {
   const rows = [device('PagerNumeric', false)];
   expect(withoutBegunDevices(withDevice({ address: '+44-' }), rows).devices).toEqual([]);
+  expect(withoutBegunDevices(withDevice({ address: '' }), [device('Email', false)]).devices).toEqual([]);
   const known = withDevice({ address: '+44-', deviceUuid: 'd-1' });
   expect(withoutBegunDevices(known, rows)).toEqual(known);
 });

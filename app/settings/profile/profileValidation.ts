@@ -32,21 +32,25 @@ const hasNumber = (device?: ContactDevice): boolean =>
 export const needsPin = (row: ProfileDeviceField, device?: ContactDevice): boolean =>
   kindOf(row) === 'pager' && (row.isRequired || hasNumber(device));
 
+const isReachable = (row: ProfileDeviceField, device?: ContactDevice): boolean =>
+  kindOf(row) === 'other' ? !isEmpty(device?.address) : hasNumber(device);
+
 const isValidDevice = (row: ProfileDeviceField, contact: ContactProfile): boolean => {
   const device = deviceOf(row, contact);
-  const isReachable = kindOf(row) === 'other' ? !isEmpty(device?.address) : hasNumber(device);
-  return (!row.isRequired || isReachable) && (!needsPin(row, device) || !isEmpty(device?.pagerPin));
+  return (
+    (!row.isRequired || isReachable(row, device)) && (!needsPin(row, device) || !isEmpty(device?.pagerPin))
+  );
 };
 
-/** The contact without telephones and pagers that were begun by mistake; what the portal knows goes back to it. */
+/** The contact without devices that were begun by mistake; what the portal knows goes back to it. */
 export const withoutBegunDevices = (
   contact: ContactProfile,
   rows: readonly ProfileDeviceField[],
 ): ContactProfile => {
-  const begun = rows
-    .filter((row) => kindOf(row) !== 'other')
-    .map((row) => deviceOf(row, contact))
-    .filter((device) => device && !device.deviceUuid && !hasNumber(device));
+  const begun = rows.flatMap((row) => {
+    const device = deviceOf(row, contact);
+    return device && !device.deviceUuid && !isReachable(row, device) ? device : [];
+  });
   return { ...contact, devices: contact.devices.filter((device) => !begun.includes(device)) };
 };
 

@@ -32,7 +32,7 @@ export const useProfilePage = (props: ScreenProps<'EditProfile'>) => {
     async () => edited ?? ((await dispatch(loadProfilePage())) ? readLoadedPage() : undefined),
   );
   const page = edited ?? value;
-  useSurvival(props, { contact: page?.contact });
+  useSurvival(props, { contact: edited?.contact });
   const change = (edit: (profile: ContactProfile) => ContactProfile): void =>
     setEdited((current = value) => current && { ...current, contact: edit(current.contact) });
   return { page: { value: page, load }, loadAgain, change };
