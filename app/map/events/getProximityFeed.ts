@@ -76,12 +76,19 @@ const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[] | undefi
     .map(RIEventToDefaultEventToMap);
 };
 
-/** Puts the events on the map in place of those of the load before. */
+/**
+ * Puts the events on the map in place of those of the load before. An open one that no load has listed stays: a notification
+ * has led to it, from beyond the person's distance.
+ */
 const show =
   (reports: readonly RIFeedMapEvent[]): AppThunk =>
   (dispatch, getState) => {
-    const events = chooseShown(reports, getState().geoLocationReducer);
-    Object.keys(listFeedOnly(getState().eventsRIReducer)).forEach((id) => dispatch(deleteEventRI({ id })));
+    const { eventsRIReducer, geoLocationReducer, mapReducer } = getState();
+    const events = chooseShown(reports, geoLocationReducer);
+    const listed = new Set([...eventsRIReducer.proximityFeedEvents, ...events].map(({ id }) => id));
+    Object.keys(listFeedOnly(eventsRIReducer))
+      .filter((id) => listed.has(id) || id !== mapReducer.eventDetails?.detailKey)
+      .forEach((id) => dispatch(deleteEventRI({ id })));
     const live = getState().eventsRIReducer.events;
     // The real-time service keeps its events on the map itself.
     const others = events.filter(({ id }) => !Object.hasOwn(live, id));

@@ -21,6 +21,16 @@ const describe = (event: RIRealtimeEvent): RIFeedEvent => ({
   metadata: event.metadata,
 });
 
+/** When the event has changed while the answer was on the way, the answer may be older: it is asked for once more. */
+const askForDetails =
+  (id: string): AppThunk<ReturnType<typeof RiskIntelligenceApiService.getEventDetails>> =>
+  async (_dispatch, getState) => {
+    const known = getState().eventsRIReducer.events[id];
+    const reply = await RiskIntelligenceApiService.getEventDetails(id);
+    const isSame = getState().eventsRIReducer.events[id] === known;
+    return isSame ? reply : RiskIntelligenceApiService.getEventDetails(id);
+  };
+
 /**
  * Reads what the real-time service knows of an event, with its sources. Returns null when it knows none, and nothing without
  * an answer. An open event that nobody lists or knows any more is over.
@@ -28,7 +38,7 @@ const describe = (event: RIRealtimeEvent): RIFeedEvent => ({
 export const loadReportDetails =
   (id: string): AppThunk<Promise<true | null | undefined>> =>
   async (dispatch, getState) => {
-    const reply = await RiskIntelligenceApiService.getEventDetails(id);
+    const reply = await dispatch(askForDetails(id));
     if (reply.fate === 'taken') {
       dispatch(addDetailsRI(describe(reply.data)));
       return true;

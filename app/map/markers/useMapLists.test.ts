@@ -29,7 +29,8 @@ const stay = { id: 'hotel', location: { n: '2', t: '51' } };
 const trip = { id: 'trip', hotel_stays: [stay], flights: [] } as unknown as RIItinerary;
 
 const open = () => {
-  const { dispatch } = joinFeatures();
+  joinFeatures();
+  const { dispatch } = currentStore;
   dispatch(getLocationPermission({ phone: { latitude: 51, longitude: 0, takenAt: 0 } }));
   dispatch(getFeedEventsSuccess([storm('near', 51.1), storm('far', 53)]));
   const draw = (distance?: string) => {

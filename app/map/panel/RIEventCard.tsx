@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
@@ -18,13 +19,19 @@ import { EventDates } from './EventDates';
 import { EventStory } from './EventStory';
 import { MoreDetailsSheet } from './MoreDetailsSheet';
 
-/** An event comes without its sources, and its text may have changed with it: the real-time service knows both. */
-const useDetails = ({ id, sources, list }: EventSelection): EventSource[] => {
+/**
+ * An event comes without its sources, and its text may have changed with it: the real-time service knows both. Until it has
+ * told them, those of the former report can be read.
+ */
+const useDetails = (event: EventSelection): EventSource[] => {
+  const { id, sources, list } = event;
+  const [former, setFormer] = useState(event);
+  if (sources && former !== event) setFormer(event);
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector(isOpenEventMissing);
   const wanted = (list === 'reports' && (!sources || isMissing) && id) || '';
   useLoaded(async () => (wanted ? dispatch(loadReportDetails(wanted)) : true), wanted);
-  return sources ?? [];
+  return sources ?? (former.id === id ? former.sources : undefined) ?? [];
 };
 
 const Source = ({ name, articles = [] }: EventSource) => (

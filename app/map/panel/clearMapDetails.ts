@@ -1,21 +1,20 @@
 import { clearAlertDetail } from '../../alerts/shared/alertDetailReducer';
-import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { clearRecentEventsRI, setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
-import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { clearCovidCountries } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import { handlerMoreDetails, removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { handlerMoreDetails, selectEventDetails } from '../shared/mapReducer';
+import { closePlace } from '../shared/openEvent';
 import { handleCovidDetails, handlerRiskDetails } from './weatherReducer';
 
 /** Takes whatever the panel of the map shows off the map: event, alert, searched place and trip. */
 export const clearMapDetails = (): AppThunk => (dispatch) => {
   dispatch(selectEventDetails(null));
   dispatch(setCountryEventsCountRI(0));
-  dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
+  dispatch(closePlace());
   dispatch(clearRecentEventsRI());
-  dispatch(clearSelectedCountry());
   dispatch(clearCovidCountries());
   dispatch(clearAlertDetail());
   dispatch(setShowItineraryDetails(false));

@@ -103,7 +103,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       />
       <OverMap panel={panel} style={[styles.notices, isDashboardScreen && styles.homeNotices]}>
         {isPositionLate && !isElsewhere && <PositionNotFound />}
-        {!isDashboardScreen && <EventLoadNotice isOpening={isOpening} />}
+        {(!isDashboardScreen || isOpening) && <EventLoadNotice isOpening={isOpening} />}
       </OverMap>
       <LocationSharingDialog />
       {hasTrips && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}

@@ -11,12 +11,11 @@ import { createTurns } from '../../core/utils/createTurns';
 import type { LngLat } from '../../core/utils/geodesy';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { loadReportDetails } from '../events/loadReportDetails';
 import type { MapEventTap } from '../markers/mapSources';
 import { mapManager } from '../shared/mapManager';
-import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
-import { type OpenedEvent, openEvent } from '../shared/openEvent';
+import { selectEventDetails } from '../shared/mapReducer';
+import { closePlace, type OpenedEvent, openEvent } from '../shared/openEvent';
 import { AlertTypes, type EventSelection, type MapFeature, type MapFeatureProperties } from '../types';
 import { flyTo } from './flights';
 import type { MapCamera, useFlightToSelection } from './useMapCamera';
@@ -57,6 +56,10 @@ const findEvent = async ({
   return found && { id, detailKey: id, isRIEvent, list: 'reports' };
 };
 
+/** Another text when the person has gone on: to another screen, or to a searched place. */
+const describeView = (): string =>
+  [navigation.currentScreen, currentStore.getState().riskLineReducer.selectedCountry?.name].join(' ');
+
 const isPast = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
   !isRIEvent &&
   checkIsNotificationExpired({
@@ -83,25 +86,27 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
   const [beginTurn] = useState(createTurns);
   const [isOpening, setIsOpening] = useState(false);
   const closeCountry = useCallback((): void => {
-    dispatch(removeDataToPolygon([COUNTRY_POLYGON, COUNTRY_MARKER]));
-    dispatch(clearSelectedCountry());
+    dispatch(closePlace());
     dispatch(selectEventDetails(null));
   }, [dispatch]);
 
   const select = useCallback(
     async (tap: MapEventTap, properties: MapFeatureProperties): Promise<void> => {
       const isNewest = beginTurn();
+      const view = describeView();
       setIsOpening(true);
       const event = await findEvent(properties);
       // The event of a later tap may have come first.
       if (!isNewest()) return;
       setIsOpening(false);
+      if (view !== describeView()) return;
       const { unavailableEventSubtitle: gone, genericErrorMessage: failure } = localeStrings;
       if (!event && properties.isRIEvent) showToast('error', event === null ? gone : failure);
       if (!event || isPast(event)) return;
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
       else
         keepView(
+          event.detailKey,
           tap.kind === 'Marker' ? flyTo(placeOf(tap.feature), closer * mapManager.zoom, flightMs) : undefined,
         );
       dispatch(openEvent(event));

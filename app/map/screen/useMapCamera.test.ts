@@ -76,3 +76,22 @@ it('goes on when the outline of a place tells how closely to look', () => {
     act(() => void dispatch(selectEventDetails({ id: 'countryPolygon', centerPoint: paris, zoomLevel })));
   expect(fly).toHaveBeenCalledTimes(2);
 });
+
+it('flies to the next event after a second tap on the open one', () => {
+  const { dispatch } = joinFeatures();
+  const [fly, toOpen] = [jest.fn(), jest.fn()];
+  const { result } = renderHook(() => useFlightToSelection({ fly, stay: jest.fn() }, true), {
+    wrapper: WithStore,
+  });
+  const tap = () =>
+    act(() => {
+      result.current('flood', toOpen);
+      dispatch(selectEventDetails({ detailKey: 'flood', centerPoint: paris, zoomLevel: 10 }));
+    });
+  tap();
+  tap();
+  expect(fly.mock.calls).toEqual([[toOpen]]);
+  act(() => void dispatch(selectEventDetails({ detailKey: 'fire', centerPoint: london, zoomLevel: 10 })));
+  expect(fly).toHaveBeenCalledTimes(2);
+  expect(fly).not.toHaveBeenLastCalledWith(toOpen);
+});

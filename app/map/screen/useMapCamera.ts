@@ -113,19 +113,20 @@ export type MapCamera = Pick<ReturnType<typeof useMapCamera>, 'fly' | 'stay'>;
 export const useFlightToSelection = ({ fly, stay }: MapCamera, isOn: boolean) => {
   const selected = useOpenEvent();
   const seen = useRef('');
-  const own = useRef<{ flight?: Flight }>(undefined);
+  const own = useRef<{ event?: string; flight?: Flight }>(undefined);
   const key = selected ? keyOf(selected) : '';
   useEffect(() => {
     if (!isOn || key === seen.current) return;
     seen.current = key;
-    const flight = own.current ? own.current.flight : selected && getFlight(selected);
-    if (key) own.current = undefined;
+    const mine = own.current?.event === selected?.detailKey ? own.current : undefined;
+    const flight = mine ? mine.flight : selected && getFlight(selected);
+    own.current = undefined;
     if (flight) fly(flight);
     else stay();
   }, [fly, stay, isOn, key, selected]);
   /** An event that was opened on the map itself is in sight already: the camera makes no other move than this one. */
-  return useCallback((flight?: Flight): void => {
-    own.current = { flight };
+  return useCallback((event?: string, flight?: Flight): void => {
+    own.current = { event, flight };
   }, []);
 };
 

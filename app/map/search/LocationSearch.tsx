@@ -24,8 +24,8 @@ import { SearchResults } from './SearchResults';
 interface Props {
   /** The sheet asks to be taken away. */
   handleLocationSearchClose: () => void;
-  /** A place was picked. It is drawn as soon as its outline has come, and there must be a map by then. */
-  onPressCountryPolygon: () => void;
+  /** A place was picked, and is drawn as soon as its outline has come. Returns false where no map can open for it. */
+  onPressCountryPolygon: () => boolean;
 }
 
 const useSearch = () => {
@@ -59,21 +59,20 @@ const usePicks = ({ handleLocationSearchClose, onPressCountryPolygon }: Props) =
     handleLocationSearchClose();
   };
   /** The place takes the whole map. */
-  const leave = (): void => {
+  const leave = (): boolean => {
     close();
     dispatch(clearMapDetails());
-    onPressCountryPolygon();
+    return onPressCountryPolygon();
   };
   const pick = async (place: LocationSearchResult): Promise<void> => {
-    leave();
+    const hasMap = leave();
     await dispatch(updateRecentSearches(place));
-    await dispatch(selectItemHandler(place));
+    if (hasMap) await dispatch(selectItemHandler(place));
   };
   /** The person has these at hand anyway. */
   const pickPlaceOfInterest = async ({ center, ...place }: PlaceOfInterest): Promise<void> => {
     if (!center) return close();
-    leave();
-    await dispatch(selectItemHandler({ ...place, centerPoint: center, zoomLevel: 1 }));
+    if (leave()) await dispatch(selectItemHandler({ ...place, centerPoint: center, zoomLevel: 1 }));
   };
   return { close, pick, pickPlaceOfInterest };
 };

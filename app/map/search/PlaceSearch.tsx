@@ -1,17 +1,18 @@
 import { CustomModal } from '../../components/dialogs/CustomModal';
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { FailedCard } from '../../components/screen/FailedCard';
-import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { connectionManager } from '../../core/network/connectionManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { clearCovidCountries } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
 import { DashboardSearchButton } from '../shared/FilterButton';
-import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { selectEventDetails } from '../shared/mapReducer';
+import { closePlace } from '../shared/openEvent';
 import { LocationSearch } from './LocationSearch';
 import { setLocationSearch } from './locationSearchReducer';
 import { loadRecentSearchesFromAsync } from './locationSearchService';
@@ -23,8 +24,7 @@ const openSearch = (): AppThunk<Promise<void>> => async (dispatch) => {
   await attempt('SEARCH: places of interest', () => dispatch(loadPlacesOfInterest()));
   dispatch(setLocationSearch(true));
   dispatch(selectEventDetails(null));
-  dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
-  dispatch(clearSelectedCountry());
+  dispatch(closePlace());
   dispatch(clearCovidCountries());
   dispatch(setShowItineraryDetails(false));
 };
@@ -36,9 +36,10 @@ export const PlaceSearch = ({ isDashboardScreen }: { isDashboardScreen: boolean 
   const place = useAppSelector((state) => state.riskLineReducer.selectedCountry);
   const name =
     (!isDashboardScreen && (place?.name ?? place?.country_name)) || localeStrings.mapLocationSearchText;
-  // Once the place is drawn it is selected, and whichever map is there flies to it.
-  const showPlace = (): void => {
+  // Once the place is drawn it is selected, and whichever map is there flies to it. Without a network none opens from home.
+  const showPlace = (): boolean => {
     if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
+    return !isDashboardScreen || connectionManager.isNetworkConnected;
   };
   const close = (): void => void dispatch(setLocationSearch(false));
   const drawFailure = (retry: () => void) => (

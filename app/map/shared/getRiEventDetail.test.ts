@@ -3,6 +3,8 @@ import { getCheckingRequests } from '../../alerts/shared/loadNewAlerts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import type { RIAccount } from '../../risk-intelligence/types';
+import { getProximityFeed } from '../events/getProximityFeed';
+import { loadReportDetails } from '../events/loadReportDetails';
 import { getRiEventDetail } from './getRiEventDetail';
 import { findOpenEvent } from './openEvent';
 
@@ -24,6 +26,17 @@ it('opens the event of a report', async () => {
     'properties.severityColor',
     '#E58218',
   );
+});
+
+it('keeps an event open that lies farther away than those which are listed', async () => {
+  const app = await start();
+  await app.reply({ method: 'GET', path: '/beacon/1/reports/r%2F1', body: report });
+  await app.dispatch(getRiEventDetail('r/1'));
+  await app.dispatch(getProximityFeed());
+  await app.dispatch(loadReportDetails('e1'));
+  const open = findOpenEvent(app.getState());
+  expect(open).toMatchObject({ eventDescription: 'Fire', sources: [] });
+  expect(open).not.toHaveProperty('expireTimeLocal', 1);
 });
 
 it.each([

@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { type App, startApp } from '../../../test/startApp';
 import { setLoad } from '../../core/known/knownReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -7,6 +9,7 @@ import {
   deleteEventRI,
   updateEventRI,
 } from '../../risk-intelligence/shared/eventsRIReducer';
+import { addSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import type { RIFeedEvent } from '../../risk-intelligence/types';
 import { loadReportDetails } from '../events/loadReportDetails';
 import { getFeedEventsSuccess, removeFeedEvents } from './eventFeedReducer';
@@ -25,6 +28,14 @@ it('tells of an event of the feed as it is now, and that it is over once it was 
   expect(open(app)).not.toHaveProperty('expireTimeLocal');
   app.dispatch(setLoad('communityEvents', 'done'));
   expect(open(app)).toMatchObject({ message: 'Leave at once', expireTimeLocal: 1 });
+});
+
+it('takes the place of a searched country, whose reports would hide it', async () => {
+  const app = await startApp({ person: 'sam' });
+  app.dispatch(addSelectedCountry({ name: 'Mali', code: 'ml' }));
+  app.dispatch(openEvent({ detailKey: 'e1', list: 'reports' }));
+  expect(app.getState().riskLineReducer.selectedCountry).toBeNull();
+  expect(open(app)).toMatchObject({ detailKey: 'e1' });
 });
 
 describe('a live event', () => {
@@ -48,6 +59,18 @@ describe('a live event', () => {
     await app.reply({ ...known, body: { id: 'e1', severity: 'extreme', description: 'Leave at once' } });
     await app.dispatch(loadReportDetails('e1'));
     expect(open(app)).toMatchObject({ severity: 'extreme', description: 'Leave at once', sources: [] });
+  });
+
+  it('has no older text than its level when it changes while its details are on the way', async () => {
+    const app = await start();
+    const old = { id: 'e1', severity: 'low', description: 'No danger' };
+    await app.reply({ ...known, body: old, delayMs: 500 });
+    const loading = app.dispatch(loadReportDetails('e1'));
+    await waitFor(async () => expect(await app.requests('/events/e1')).toHaveLength(1));
+    app.dispatch(updateEventRI(live('extreme')));
+    await app.reply({ ...known, body: { ...old, severity: 'extreme', description: 'Leave at once' } });
+    await loading;
+    expect(open(app)).toMatchObject({ severity: 'extreme', description: 'Leave at once' });
   });
 
   it('is over when nobody knows it any more, and not for want of an answer', async () => {

@@ -1,10 +1,12 @@
 import { shallowEqual } from 'react-redux';
 
+import { Constants } from '../../core/config/Constants';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import type { RIRecentEvent } from '../../risk-intelligence/types';
 import type { EventList, EventSelection, RIEventDetails } from '../types';
-import { selectEventDetails } from './mapReducer';
+import { removeDataToPolygon, selectEventDetails } from './mapReducer';
 
 const findReport = ({ eventsRIReducer }: RootState, key: string): EventSelection | undefined => {
   const { events, proximityFeedEvents } = eventsRIReducer;
@@ -65,8 +67,19 @@ export const useOpenEvent = (): EventSelection | null => useAppSelector(findOpen
 
 export type OpenedEvent = EventSelection & { list: EventList };
 
-/** Opens an event. The map sets off its marker, also where it has an area. */
-export const openEvent = (event: OpenedEvent) => selectEventDetails({ ...event, collectionType: 'marker' });
+/** Takes the searched place off the map. */
+export const closePlace = (): AppThunk => (dispatch) => {
+  dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
+  dispatch(clearSelectedCountry());
+};
+
+/** Opens an event in place of whatever the map shows. Its marker is set off, also where it has an area. */
+export const openEvent =
+  (event: OpenedEvent): AppThunk =>
+  (dispatch) => {
+    dispatch(closePlace());
+    dispatch(selectEventDetails({ ...event, collectionType: 'marker' }));
+  };
 
 /** Whether the open event is listed no more. */
 export const isOpenEventMissing = (state: RootState): boolean => {

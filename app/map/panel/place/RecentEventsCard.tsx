@@ -8,30 +8,22 @@ import { WhenKnown } from '../../../components/screen/WhenKnown';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
 import { Text } from '../../../components/text/Text';
-import { Constants } from '../../../core/config/Constants';
 import { useKnown } from '../../../core/known/useLoaded';
 import type { AppThunk } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../../localization/localeStrings';
-import { setCountryEventsCountRI } from '../../../risk-intelligence/shared/eventsRIReducer';
 import { loadRecentEvents } from '../../../risk-intelligence/shared/loadPlaceReports';
-import { clearSelectedCountry } from '../../../risk-intelligence/shared/riskLineReducer';
 import type { RIRecentEvent } from '../../../risk-intelligence/types';
 import { EventImageIcon } from '../../shared/EventImageIcon';
-import { removeDataToPolygon } from '../../shared/mapReducer';
 import { lists, openEvent } from '../../shared/openEvent';
 import { severityText } from '../../shared/severityText';
 
 /** Leaves the country for one of its events: the map goes there, and the panel tells of it alone. */
 const openRecentEvent =
   ({ id }: RIRecentEvent): AppThunk =>
-  (dispatch, getState) => {
-    dispatch(clearSelectedCountry());
-    dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
-    dispatch(setCountryEventsCountRI(0));
+  (dispatch, getState) =>
     dispatch(openEvent({ ...lists.recent(getState(), String(id)), list: 'recent' }));
-  };
 
 /** Called with the view when it appears, and with nothing when it goes. */
 const takeFocus = (row: View | null): void => row?.focus();
