@@ -5,6 +5,9 @@ import { alertScreen, countryPicker } from './screens/alert';
 import { checkIn, placeScreens } from './screens/checkIn';
 import { dashboard } from './screens/dashboard';
 import { incidents } from './screens/incidents';
+import { mapScreen } from './screens/map';
+import { placeReports } from './screens/placeReports';
+import { placeSearch } from './screens/placeSearch';
 import { sosTimer } from './screens/safety';
 import { languagePicker, settings } from './screens/settings';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
@@ -82,4 +85,21 @@ test('a search, and what was marked in it, outlive an alert that is read meanwhi
   await history.search.fill('lift');
   await readAlert(phone, backEnd, history.search);
   await expect(history.search).toHaveValue('lift');
+});
+
+test('what is open on the map outlives an alert that is read meanwhile', async ({ phone, backEnd }) => {
+  const { eventCard, summary, level } = placeReports(phone);
+  const { open, tap } = mapScreen(phone);
+  await backEnd.data('riskEvents', [{ id: 'fire', title: 'Fire in Soho' }]);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await open();
+  await tap('fire');
+  await expect(eventCard).toContainText('Fire in Soho');
+  await readAlert(phone, backEnd, eventCard);
+  await expect(eventCard).toContainText('Fire in Soho');
+  await placeSearch(phone).find('Mali', /^Mali$/);
+  await expect(level).toHaveText('Extreme');
+  await readAlert(phone, backEnd, summary);
+  await expect(summary).toContainText('Mali');
+  await expect(level).toHaveText('Extreme');
 });

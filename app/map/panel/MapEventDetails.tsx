@@ -16,6 +16,7 @@ import { useOpenEvent } from '../shared/openEvent';
 import { mapPanelHeight } from '../shared/panelHeights';
 import { clearMapDetails } from './clearMapDetails';
 import { shownPlaceCards } from './place/shownPlaceCards';
+import { useReturnToMap } from './useReturnToMap';
 
 type Props = Pick<ParamsOf<'ArdenixMap'>, 'alertId' | 'didPressAlert' | 'alert' | 'shouldNavigateBack'>;
 
@@ -119,7 +120,7 @@ export const MapEventDetails = ({ panel, ...props }: Props & { panel: PanelMotio
   const subject = useAppSelector((state) => subjectOf(state, props));
   const height = shownCards.length && findOpeningHeight(shownCards.length, columnHeight - bottomRoom);
   useOpening(panel, height, subject);
-  useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
+  useReturnToMap();
   const close = () => {
     if (props.shouldNavigateBack) navigation.goBack();
     else dispatch(clearMapDetails());
