@@ -78,6 +78,9 @@ export interface Fault {
 /** A page of the phone's origin where the application doesn't run. */
 export const quietPage = '/trial/quiet';
 
+/** So long an application may take to write down what it has heard. */
+const momentMs = 300;
+
 /** No reply that anybody understands: on mere silence browsers would send the request again. */
 const breakOff = ({ socket }: ServerResponse): void =>
   void socket?.write('-\r\n\r\n', () => socket.destroy());
@@ -132,6 +135,7 @@ export const openNetwork = async (servicePort: number) => {
   const faults = createFaults();
   const healing = new AbortController();
   let isDown = false;
+  let closedAt = 0;
   setMaxListeners(0, healing.signal);
   /** Nothing lasts longer than the bad day does. */
   const pass = (ms = 0): Promise<void> =>
@@ -161,13 +165,24 @@ export const openNetwork = async (servicePort: number) => {
     const answered = await forward(asked, sent);
     Object.assign(record, { status: statusOf(answered), takenAt: Date.now() });
     await pass(fault.answersAfterMs);
+    const isThere = !fault.isLost && !isDown && !reply.destroyed;
     // A phone that no longer waits, or was closed, has let go.
-    record.isHeard = !fault.isLost && !isDown && !reply.destroyed;
-    return record.isHeard ? answer(reply, change(answered, fault.distort)) : breakOff(reply);
+    record.isHeard = isThere && record.at > closedAt;
+    return isThere ? answer(reply, change(answered, fault.distort)) : breakOff(reply);
+  };
+
+  /** The application writes nothing down any more, not even what it has heard in the same moment. */
+  const noteClosing = (): void => {
+    closedAt = Date.now();
+    const last = requests.filter(({ endedAt = 0 }) => endedAt > closedAt - momentMs);
+    last.forEach((record) => Object.assign(record, { isHeard: false }));
   };
 
   const serve = async (asked: IncomingMessage, reply: ServerResponse): Promise<void> => {
-    if (asked.url === quietPage) return void reply.end();
+    if (asked.url === quietPage) {
+      noteClosing();
+      return void reply.end();
+    }
     // The application itself lies on the phone.
     if (!asked.url?.startsWith('/services/')) return answer(reply, await forward(asked));
     if (isDown) return breakOff(reply);
