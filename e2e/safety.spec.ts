@@ -8,6 +8,9 @@ import { sos, sosTimer } from './screens/safety';
 import { signIn } from './screens/signIn';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
+/** Where the phone was when it knew its place last. */
+const lastInFrance = { '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }) };
+
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
 
 test.beforeEach(async ({ context, backEnd }) => {
@@ -87,7 +90,7 @@ test('a phone that finds itself late: the country goes out at once and says so, 
   const help = sos(phone);
   await context.setGeolocation(null);
   await startSignedIn(phone, backEnd, {
-    stored: { '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }) },
+    stored: lastInFrance,
   });
   await help.swipe();
   await expect(help.country).toHaveText('France');
@@ -170,7 +173,7 @@ test('whoever is found nowhere has the numbers of the country that they choose, 
   const help = sos(phone);
   await context.clearPermissions();
   await startSignedIn(phone, backEnd, {
-    stored: { '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }) },
+    stored: lastInFrance,
   });
   await help.swipe();
   await expect(help.country).toHaveText('France');
@@ -371,9 +374,7 @@ test('the last seconds of a timer offer other countries over the offline screen,
 }) => {
   const help = sos(phone);
   await context.setGeolocation(null);
-  await startWithTimer(phone, backEnd, 24, {
-    '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }),
-  });
+  await startWithTimer(phone, backEnd, 24, lastInFrance);
   await expect(sosTimer(phone).bar).toBeVisible();
   await phone.waitForLoadState('networkidle');
   await context.setOffline(true);

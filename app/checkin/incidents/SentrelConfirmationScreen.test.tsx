@@ -2,20 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { render, screenNavigation } from '../../../test/render';
+import { smokeReport as detail } from '../../../test/smokeReport';
 import { type App, startApp } from '../../../test/startApp';
 import { testProperties } from '../../components/styles/testProperties';
 import { resumeSent } from '../../core/sent/sent';
 import { findDraft } from './keptDraft';
 import { SentrelConfirmationScreen } from './SentrelConfirmationScreen';
 import { SentrelNewIncidentScreen } from './SentrelNewIncidentScreen';
-
-const detail = {
-  id: 'draft-1',
-  title: 'Smoke in the hall',
-  details: 'Third floor',
-  sentrelAddress: [10.7389, 59.9133] as [number, number],
-  sentrelAddressInfo: 'Gate 4, Oslo',
-};
 
 const show = (details = detail.details) =>
   render(

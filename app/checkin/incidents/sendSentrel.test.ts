@@ -1,6 +1,7 @@
 import { createTestClient } from '../../../services/testClient';
 import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
+import { smokeReport as detail } from '../../../test/smokeReport';
 import { type App, startApp } from '../../../test/startApp';
 import { enterAccount } from '../../auth/shared/enterAccount';
 import type { LoginAccount } from '../../auth/types';
@@ -15,13 +16,6 @@ import { files } from '../../platform/storage/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
 import { sendSentrel } from './sendSentrel';
 
-const detail = {
-  id: 'draft-1',
-  title: 'Smoke in the hall',
-  details: 'Third floor',
-  sentrelAddress: [10.7389, 59.9133] as [number, number],
-  sentrelAddressInfo: 'Gate 4, Oslo',
-};
 const photo = (name: string) => ({
   uri: `/${name}.jpg`,
   width: 4,

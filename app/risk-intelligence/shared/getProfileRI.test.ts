@@ -73,6 +73,7 @@ it.each([
 
 it('keeps nothing for the next person when this one signs out meanwhile', async () => {
   const app = await startApp({ person: 'sam' });
+  await app.reply({ method: 'GET', path: '/beacon/3/authenticated', delayMs: 500 });
   const loading = app.dispatch(getProfileRI());
   await authorizationManager.clearAll();
   await loading;

@@ -55,10 +55,16 @@ const writeRecord = async (record: StoredTimer): Promise<void> => {
 /** What the phone knows of a timer besides what the service says. */
 export type TimerFacts = Pick<StoredTimer, 'notificationUUID' | 'place'>;
 
-/** Adds to the record of a timer, unless that was stopped meanwhile. */
-export const noteTimer = async ({ eventTimerId }: EventTimer, facts: TimerFacts): Promise<void> => {
+/** The record of a timer. Nothing when it was stopped, or another one has begun since. */
+export const findRecord = async ({ eventTimerId }: EventTimer): Promise<StoredTimer | undefined> => {
   const stored = await readStoredTimer();
-  if (stored?.eventTimerId === eventTimerId) await writeRecord({ ...stored, ...facts });
+  return stored?.eventTimerId === eventTimerId ? stored : undefined;
+};
+
+/** Adds to the record of a timer. */
+export const noteTimer = async (timer: EventTimer, facts: TimerFacts): Promise<void> => {
+  const stored = await findRecord(timer);
+  if (stored) await writeRecord({ ...stored, ...facts });
 };
 
 /** The name of the alert may be slow to come. */

@@ -16,7 +16,7 @@ import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { StoredTimer } from '../types';
 import { hasEnded } from './getActiveTimers';
-import { nameAlert, noteTimer } from './keepTimer';
+import { findRecord, nameAlert, noteTimer } from './keepTimer';
 import { clockGap, getReportPause, getTimeForTimer } from './timerTime';
 
 const timerTag = 'TIMER LOCATION';
@@ -32,21 +32,17 @@ const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates
   longitude,
 });
 
-/** Another timer may have begun since: what lies on the phone belongs to that one. */
-const isKept = async ({ eventTimerId }: StoredTimer): Promise<boolean> =>
-  (await readStoredJson<StoredTimer>(StorageKeys.VIZE_ZIDUV_TIMER))?.eventTimerId === eventTimerId;
-
 /** It was stopped elsewhere, and will raise nothing. The open application shows it no longer, either. */
-const forgetTimer = async ({ eventTimerId }: StoredTimer): Promise<void> => {
+const forgetTimer = async (timer: StoredTimer): Promise<void> => {
   const { dispatch, getState } = currentStore;
-  if (getState().sosTimerReducer.eventTimerId === eventTimerId) dispatch(stopSOSTimerRun());
-  await clearTimer();
+  if (getState().sosTimerReducer.eventTimerId === timer.eventTimerId) dispatch(stopSOSTimerRun());
+  if (await findRecord(timer)) await clearTimer();
 };
 
 /** The service has raised its alert. The person reads so at the next start. */
 const endTimer = async (timer: StoredTimer): Promise<void> => {
   // The open application may have told it meanwhile.
-  if (!(await isKept(timer))) return;
+  if (!(await findRecord(timer))) return;
   await keyValueStorage.set(StorageKeys.ENDED_TIMER, JSON.stringify(timer));
   await keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 };
@@ -56,8 +52,7 @@ const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolea
   const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, await updateOf(timer, place));
   if (reply.fate === 'taken') await noteTimer(timer, { place: { ...place, isTold: true } });
   const isGone = reply.fate === 'refused' && reply.reason === 'notThere';
-  if (isGone && (await isKept(timer)))
-    await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
+  if (isGone) await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
   return !isGone;
 };
 
