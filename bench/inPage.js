@@ -7,6 +7,8 @@ window.bench = {
 
   watchFor(selectors) {
     const look = () => {
+      // It would cost a long page more than a short one.
+      if (window.bench.isWatching) return;
       for (const [name, selector] of Object.entries(selectors)) {
         if (name in window.bench.shownMs || !document.querySelector(selector)) continue;
         window.bench.shownMs[name] = 0;

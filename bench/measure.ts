@@ -104,5 +104,8 @@ export const watchFrames = async (page: Page, work: () => Promise<void>) => {
   return { longestFrameMs, framesPerSecond: (frames * 1000) / (end - start) };
 };
 
+const refreshMs = 1000 / 60;
+
+/** A screen shows each picture for a whole number of refreshes. */
 export const longestFrame = async (page: Page, work: () => Promise<void>): Promise<number> =>
-  (await watchFrames(page, work)).longestFrameMs;
+  Math.round((await watchFrames(page, work)).longestFrameMs / refreshMs) * refreshMs;

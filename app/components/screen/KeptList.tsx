@@ -16,6 +16,9 @@ interface Place {
   hidden: number;
 }
 
+/** In points. A browser would draw twice as much, and hold up a finger that turns back. */
+const drawnAhead = 250;
+
 /** A long list that comes back at the row where it was left, wherever that row has gone meanwhile. */
 export const KeptList = <Item,>({ ref, ...props }: Props<Item>) => {
   const { data, keyExtractor } = props;
@@ -38,5 +41,5 @@ export const KeptList = <Item,>({ ref, ...props }: Props<Item>) => {
     // Above the first row stands the head of the list.
     keep(row && hidden > 0 ? { key: keyExtractor(row), hidden } : undefined);
   };
-  return <FlashList ref={list} {...props} {...start} onScroll={keepPlace} />;
+  return <FlashList ref={list} drawDistance={drawnAhead} {...props} {...start} onScroll={keepPlace} />;
 };

@@ -29,6 +29,8 @@ interface Stored {
 let facts: KeptFacts = {};
 /** What lies on the phone. Nothing is written before it was read. */
 let stored: Stored | undefined;
+/** The same as it was last read or written. */
+let writtenText: string | undefined;
 const lock = createLock();
 
 const readFacts = (state: RootState): Record<string, unknown> =>
@@ -41,8 +43,10 @@ const readFacts = (state: RootState): Record<string, unknown> =>
 const write = async (next: Stored): Promise<void> => {
   stored = next;
   await lock.run(async () => {
-    if (stored === next)
-      await attempt('KNOWN', () => secureStorage.set(StorageKeys.KNOWN, JSON.stringify(next)));
+    const text = JSON.stringify(next);
+    // Most answers only say again what is known.
+    if (stored !== next || text === writtenText) return;
+    if (await attempt('KNOWN', () => secureStorage.set(StorageKeys.KNOWN, text))) writtenText = text;
   });
 };
 
@@ -68,6 +72,7 @@ export const keptFacts = {
   /** Brings it into the store, before the first screen and after a sign-in. What somebody else has left is dropped. */
   restore: async (accountId: string): Promise<void> => {
     const found = await readStoredJson<Stored>(StorageKeys.KNOWN, secureStorage);
+    writtenText = JSON.stringify(found);
     const values = found?.accountId === accountId ? found.values : {};
     const known = readFacts(currentStore.getState());
     Object.entries(facts).forEach(([name, fact]) => {
@@ -79,6 +84,7 @@ export const keptFacts = {
   /** A person who leaves by their own wish leaves nothing behind. */
   forget: async (): Promise<void> => {
     stored = undefined;
-    await secureStorage.remove(StorageKeys.KNOWN);
+    await lock.run(() => secureStorage.remove(StorageKeys.KNOWN));
+    writtenText = undefined;
   },
 };

@@ -94,11 +94,15 @@ export const formatDay = (time: ServiceTime): string => formsOfLanguage().day(to
 export const formatDayAndYear = (time: ServiceTime): string =>
   formsOfLanguage().dayAndYear(toLocalTime(time));
 
+/** The exact part of a year takes long to work out, and a list asks for each row that it draws. */
+const isElevenMonthsOld = (time: Dayjs, now: Dayjs): boolean =>
+  now.diff(time, 'day') > 300 && now.diff(time, 'year', true) > 0.917;
+
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);
   const now = dayjs();
   const forms = formsOfLanguage();
-  if (now.diff(local, 'year', true) > 0.917) return forms.date(local);
+  if (isElevenMonthsOld(local, now)) return forms.date(local);
   const isToday = local.month() === now.month() && local.date() === now.date();
   return isToday ? forms.time(local) : forms.day(local);
 };

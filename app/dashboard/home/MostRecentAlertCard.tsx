@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { loadNewAlerts } from '../../alerts/shared/loadNewAlerts';
@@ -10,6 +11,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useClock } from '../../core/utils/clock';
 import { formatTimestamp } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
@@ -20,7 +22,8 @@ interface Props {
   alert: AlertListItem;
 }
 
-const NewAlertCard = ({ alert }: Props) => {
+const NewAlertCard = memo(function NewAlertCard({ alert }: Props) {
+  useClock();
   const openAlert = useOpenAlert();
   return (
     <LinearGradient colors={newAlertColors} style={styles.card}>
@@ -51,7 +54,7 @@ const NewAlertCard = ({ alert }: Props) => {
       </Touchable>
     </LinearGradient>
   );
-};
+});
 
 const corner = { x: 0, y: 0 };
 const oppositeCorner = { x: 1, y: 1 };
