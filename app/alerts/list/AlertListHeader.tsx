@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { aroundHeaderIcon } from '../../components/buttons/BackButton';
@@ -104,7 +104,11 @@ const SearchField = () => {
 const longTitle = 12;
 
 /** Title, edit mode and search of the inbox. */
-export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props) => {
+export const AlertListHeader = memo(function AlertListHeader({
+  isEditOn,
+  selectedCount,
+  setEditMode,
+}: Props) {
   const isSelectAllOn = useAppSelector((state) => state.featuresReducer.isSelectAllOn);
   const canEdit = featureManager.IsHVApp || isSelectAllOn;
   return (
@@ -124,7 +128,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       <SearchField />
     </HeaderLine>
   );
-};
+});
 
 const styles = StyleSheet.create({
   title: { fontSize: 22 },

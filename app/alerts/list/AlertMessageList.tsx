@@ -30,17 +30,19 @@ interface AlertItemProps {
 }
 
 /** The first letter of the name beside it: nobody wants to hear it. */
-const Initials = ({ initiatorInitials, initiatorColor }: AlertListItem) => (
-  <View
-    aria-hidden
-    {...testProperties('imgAlertSenderInitials', true)}
-    style={[styles.initials, { backgroundColor: initiatorColor }]}
-  >
-    <Text kind="initial" id="txtAlertSenderInitials">
-      {initiatorInitials.charAt(0).toUpperCase()}
-    </Text>
-  </View>
-);
+const Initials = memo(function Initials({ name, color }: { name: string; color: string }) {
+  return (
+    <View
+      aria-hidden
+      {...testProperties('imgAlertSenderInitials', true)}
+      style={[styles.initials, { backgroundColor: color }]}
+    >
+      <Text kind="initial" id="txtAlertSenderInitials">
+        {name.charAt(0).toUpperCase()}
+      </Text>
+    </View>
+  );
+});
 
 /** An alert in the inbox. */
 const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn = false }: AlertItemProps) {
@@ -50,7 +52,9 @@ const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn
     <View style={styles.row}>
       {/* Nobody hears bold letters. */}
       {isBold && <Text style={styles.spoken}>{localeStrings.newAlert}</Text>}
-      {featureManager.IsHVApp && !isEditOn && <Initials {...data} />}
+      {featureManager.IsHVApp && !isEditOn && (
+        <Initials name={data.initiatorInitials} color={data.initiatorColor} />
+      )}
       <View style={styles.texts}>
         <View style={styles.heading}>
           <Text

@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import { Children, memo, type ReactNode } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -109,8 +109,11 @@ const write = (text: ReactNode): ReactNode => {
   return typeof text === 'string' ? localeStrings.inCapitals(text) : text;
 };
 
-/** Every text that a person reads. A style beside it sets its place, not its look. */
-export const Text = ({
+/**
+ * Every text that a person reads. A style beside it sets its place, not its look. It is drawn anew for other words alone: a
+ * row that shows another alert of the same sender keeps the name.
+ */
+export const Text = memo(function Text({
   kind = 'body',
   id,
   color,
@@ -118,21 +121,23 @@ export const Text = ({
   isInCapitals = inCapitals.has(kind),
   children,
   ...props
-}: Props) => (
-  <PlatformText
-    role={roleOf(kind, !!props.onPress)}
-    {...(id ? testProperties(id) : undefined)}
-    // A phone says nothing of an "alert" by itself.
-    accessibilityLiveRegion={props.role === 'alert' ? 'polite' : undefined}
-    {...props}
-    style={[
-      baseStyles.text,
-      isInCapitals && baseStyles.capitals,
-      kindStyles[kind],
-      color && colorStyles[color],
-      style,
-    ]}
-  >
-    {isInCapitals && hasPhoneCapitals ? write(children) : children}
-  </PlatformText>
-);
+}: Props) {
+  return (
+    <PlatformText
+      role={roleOf(kind, !!props.onPress)}
+      {...(id ? testProperties(id) : undefined)}
+      // A phone says nothing of an "alert" by itself.
+      accessibilityLiveRegion={props.role === 'alert' ? 'polite' : undefined}
+      {...props}
+      style={[
+        baseStyles.text,
+        isInCapitals && baseStyles.capitals,
+        kindStyles[kind],
+        color && colorStyles[color],
+        style,
+      ]}
+    >
+      {isInCapitals && hasPhoneCapitals ? write(children) : children}
+    </PlatformText>
+  );
+});
