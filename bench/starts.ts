@@ -4,7 +4,8 @@ import { byId, connect } from '../e2e/fixtures';
 import { startSignedIn } from '../e2e/screens/startSignedIn';
 import { type FirstStart, measureFirstStart, median, takePhone, timeStart } from './measure';
 
-const rounds = 9;
+/** So many that a busy second weighs little. */
+const rounds = 15;
 
 export interface Places {
   /** The addresses of the application and of the blank one, which is measured in turn: a busy moment hits both. */
