@@ -12,6 +12,19 @@ import { deviceLocale } from '../device/deviceLocale.web';
 /** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
 const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
 
+/** The longest wait for a moment in which the application has nothing to do. */
+const idleMs = 1000;
+
+/** What the phone draws itself comes after the application's first work: that begins as on a real one. */
+const Overlay = () => {
+  const [isMade, setIsMade] = useState(false);
+  useEffect(() => {
+    const request = requestIdleCallback(() => setIsMade(true), { timeout: idleMs });
+    return () => cancelIdleCallback(request);
+  }, []);
+  return isMade && <PhoneOverlay />;
+};
+
 const PhoneScreen = ({ children }: PropsWithChildren) => {
   useState(() => {
     document.documentElement.dir = direction.dir;
@@ -22,7 +35,7 @@ const PhoneScreen = ({ children }: PropsWithChildren) => {
   return (
     <View {...direction} style={styles.screen}>
       {children}
-      <PhoneOverlay />
+      <Overlay />
     </View>
   );
 };
