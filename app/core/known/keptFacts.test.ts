@@ -5,6 +5,7 @@ import { startApp } from '../../../test/startApp';
 import { checkPermissions } from '../../auth/session/checkPermissions';
 import { logout } from '../../auth/shared/logout';
 import { setSupportNumber } from '../../auth/state/vynReducer';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { joinFeatures } from '../../start/joinFeatures';
 import { keptFacts } from './keptFacts';
 
@@ -34,6 +35,19 @@ it('knows at the next start what the person may do, before any service has said 
   const next = joinFeatures();
   await keptFacts.restore(accountId);
   expect(next.getState().permissionsReducer.featurePermissions).toEqual(featurePermissions);
+});
+
+it('writes only what is new, and all of it again after a sign-out', async () => {
+  const app = await startApp({ brand: 'farovia' });
+  await checkPermissions();
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('isSOSOn'));
+  const write = jest.spyOn(secureStorage, 'set');
+  await checkPermissions();
+  await keptFacts.restore(app.getState().sentReducer.accountId);
+  expect(write).not.toHaveBeenCalled();
+  await keptFacts.forget();
+  await keptFacts.restore(app.getState().sentReducer.accountId);
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('isSOSOn'));
 });
 
 it('leaves nothing behind after a wanted sign-out', async () => {

@@ -29,7 +29,7 @@ interface Stored {
 let facts: KeptFacts = {};
 /** What lies on the phone. Nothing is written before it was read. */
 let stored: Stored | undefined;
-/** The same as it was last read or written. */
+/** The same as text; undefined where nobody can be sure. */
 let writtenText: string | undefined;
 const lock = createLock();
 
@@ -46,7 +46,8 @@ const write = async (next: Stored): Promise<void> => {
     const text = JSON.stringify(next);
     // Most answers only say again what is known.
     if (stored !== next || text === writtenText) return;
-    if (await attempt('KNOWN', () => secureStorage.set(StorageKeys.KNOWN, text))) writtenText = text;
+    const isWritten = await attempt('KNOWN', () => secureStorage.set(StorageKeys.KNOWN, text));
+    writtenText = isWritten ? text : undefined;
   });
 };
 
@@ -71,8 +72,11 @@ export const keptFacts = {
   },
   /** Brings it into the store, before the first screen and after a sign-in. What somebody else has left is dropped. */
   restore: async (accountId: string): Promise<void> => {
-    const found = await readStoredJson<Stored>(StorageKeys.KNOWN, secureStorage);
-    writtenText = JSON.stringify(found);
+    const found = await lock.run(async () => {
+      const read = await readStoredJson<Stored>(StorageKeys.KNOWN, secureStorage);
+      writtenText = JSON.stringify(read);
+      return read;
+    });
     const values = found?.accountId === accountId ? found.values : {};
     const known = readFacts(currentStore.getState());
     Object.entries(facts).forEach(([name, fact]) => {
@@ -84,7 +88,9 @@ export const keptFacts = {
   /** A person who leaves by their own wish leaves nothing behind. */
   forget: async (): Promise<void> => {
     stored = undefined;
-    await lock.run(() => secureStorage.remove(StorageKeys.KNOWN));
-    writtenText = undefined;
+    await lock.run(async () => {
+      writtenText = undefined;
+      await secureStorage.remove(StorageKeys.KNOWN);
+    });
   },
 };

@@ -14,11 +14,14 @@ const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
 
 /** The longest wait for a moment in which the application has nothing to do. */
 const idleMs = 1000;
+/** Safari doesn't. */
+const tellsOfIdleTime = 'requestIdleCallback' in window;
 
 /** What the phone draws itself comes after the application's first work: that begins as on a real one. */
 const Overlay = () => {
-  const [isMade, setIsMade] = useState(false);
+  const [isMade, setIsMade] = useState(!tellsOfIdleTime);
   useEffect(() => {
+    if (!tellsOfIdleTime) return undefined;
     const request = requestIdleCallback(() => setIsMade(true), { timeout: idleMs });
     return () => cancelIdleCallback(request);
   }, []);
