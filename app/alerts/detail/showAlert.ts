@@ -23,9 +23,6 @@ const beginLoad = createTurns();
 const ask = (alert: KnownAlert): Promise<Reply<AlertDetailRecord>> =>
   alertSources[sourceOf(alert)].load(alert, currentStore.getState());
 
-/** The whole alert. A start asks for it before the alert's screen is there. */
-export const alertRequest = canBeEarly(ask);
-
 /** After this time people read that something is wrong. What still comes is shown all the same. */
 const patienceMs = 15_000;
 const inboxMs = 3000;
@@ -48,10 +45,13 @@ export const loadAlertDetail =
     const impatience = setTimeout(() => {
       if (isNewest()) dispatch(loadAlertDetailError({ fate: 'unknown' }));
     }, patienceMs);
-    const reply = await alertRequest.get(alert);
+    const reply = await ask(alert);
     clearTimeout(impatience);
     if (isNewest()) dispatch(keep(reply));
   };
+
+/** A start loads an alert before its screen is there, which then is drawn once, with all of it. */
+export const alertLoad = canBeEarly((alert: KnownAlert) => currentStore.dispatch(loadAlertDetail(alert)));
 
 /**
  * Asks once more for an alert that may have changed. It stays readable meanwhile, and no other alert gives way to it.
@@ -71,7 +71,7 @@ export const reloadAlert =
 export const showAlert =
   (alert: KnownAlert, isStillOpen: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const loading = dispatch(loadAlertDetail(alert));
+    const loading = alertLoad.get(alert);
     // The inbox comes second: it must not hold up the alert. It may have the text of one that doesn't load.
     await withTimeout(loading, inboxMs).catch(() => undefined);
     const refreshing = dispatch(refreshAlerts());

@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
@@ -8,6 +10,9 @@ import { developerToggles } from '../../core/store/featuresReducer';
 import type { NotificationUserInfo } from '../../platform/messages/localNotifications.types';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import type { RIAccount } from '../../risk-intelligence/types';
+import { readShownAlert } from '../detail/readShownAlert';
+import { showAlert } from '../detail/showAlert';
+import type { KnownAlert } from '../types';
 import { handleNotificationTap, takeWish } from './handleNotificationTap';
 import { onMessage } from './onMessage';
 
@@ -190,6 +195,15 @@ it('begins a start with the alert, and its text', async () => {
   const data = { notificationId: 'new', title: 'Flood', text: 'Go upstairs' };
   await handleNotificationTap({ userInteraction: true, data });
   expect(await takeWish()).toMatchObject({ params: { alert: { title: 'Flood', message: 'Go upstairs' } } });
+});
+
+it('asks once for the alert that a start begins with, and has it before its screen is drawn', async () => {
+  await start('halvern');
+  await handleNotificationTap({ userInteraction: true, data: { notificationId: 'A7', text: 'Go upstairs' } });
+  const { alert } = (await takeWish())?.params as { alert: KnownAlert };
+  await waitFor(() => expect(readShownAlert(app.getState(), alert).load).toBe('done'));
+  await app.dispatch(showAlert(alert, () => true));
+  expect(await app.requests('GET /api/notifications/richdetails')).toHaveLength(1);
 });
 
 it('opens the timer whose reminder was tapped, and begins a start with it', async () => {

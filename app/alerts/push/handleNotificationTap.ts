@@ -17,7 +17,7 @@ import { getFeedEventsSuccess } from '../../map/shared/eventFeedReducer';
 import type { TappedNotification } from '../../platform/messages/localNotifications.types';
 import { alertSources } from '../api/alertSources';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
-import { alertRequest } from '../detail/showAlert';
+import { alertLoad } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
   dispatchCloseCurrentModalPopup,
@@ -193,7 +193,7 @@ export const takeWish = async (): Promise<ScreenRoute | undefined> => {
   if (!wish.alert) return { name: screenNames.SOSTimer };
   const alert = await complete(wish.alert);
   const screen = screenOf(alert, currentStore.getState().featuresReducer.isMapAlertsOn);
-  if (screen.name === screenNames.AlertDetail) alertRequest.begin(alert);
+  if (screen.name === screenNames.AlertDetail) alertLoad.begin(alert);
   return screen;
 };
 

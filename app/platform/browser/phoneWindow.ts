@@ -7,5 +7,8 @@ export const isFramed = window.parent !== window;
 /** Whether the outer window has room for what the phone did beside the phone. */
 export const hasPanelBeside = (): boolean => isFramed && window.parent.innerWidth > widest;
 
-/** This window only draws the phone: the application runs in its frame. Decided once, when the page loads. */
-export const isHost = !isFramed && window.innerWidth > widest;
+/**
+ * This window only draws the phone: the application runs in its frame. Decided once, when the page loads; `innerWidth` would
+ * lay the page out in the middle of the start.
+ */
+export const isHost = !isFramed && matchMedia(`(min-width: ${widest + 1}px)`).matches;

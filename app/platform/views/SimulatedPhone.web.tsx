@@ -8,23 +8,25 @@ import { PhoneOverlay } from '../browser/PhoneOverlay';
 import { isHost } from '../browser/phoneWindow';
 import { runSchedule } from '../browser/schedule';
 import { deviceLocale } from '../device/deviceLocale.web';
+import { firstScreen } from '../device/splashScreen.web';
 
 /** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
 const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
 
 /** The longest wait for a moment in which the application has nothing to do. */
 const idleMs = 1000;
-/** Safari doesn't. */
-const tellsOfIdleTime = 'requestIdleCallback' in window;
 
-/** What the phone draws itself comes after the application's first work: that begins as on a real one. */
+const untilIdle = (): Promise<void> =>
+  new Promise((resolve) => {
+    // Safari doesn't tell of it.
+    if ('requestIdleCallback' in window) requestIdleCallback(() => resolve(), { timeout: idleMs });
+    else setTimeout(resolve);
+  });
+
+/** What the phone draws itself comes after the application's first screen: that begins as on a real one. */
 const Overlay = () => {
-  const [isMade, setIsMade] = useState(!tellsOfIdleTime);
-  useEffect(() => {
-    if (!tellsOfIdleTime) return undefined;
-    const request = requestIdleCallback(() => setIsMade(true), { timeout: idleMs });
-    return () => cancelIdleCallback(request);
-  }, []);
+  const [isMade, setIsMade] = useState(false);
+  useEffect(() => void firstScreen.then(untilIdle).then(() => setIsMade(true)), []);
   return isMade && <PhoneOverlay />;
 };
 
