@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { type RefObject, useRef, useState } from 'react';
 
 import { useScreenMemory } from '../../core/navigation/screenMemory';
+import { drawnAhead } from '../../platform/views/drawnAhead';
 
 interface Props<Item> extends Omit<FlashListProps<Item>, 'initialScrollIndex' | 'onScroll'> {
   ref?: RefObject<FlashListRef<Item> | null>;
@@ -15,9 +16,6 @@ interface Place {
   /** So much of that row is above the list's edge. */
   hidden: number;
 }
-
-/** In points. A browser would draw twice as much, and hold up a finger that turns back. */
-const drawnAhead = 250;
 
 /** A long list that comes back at the row where it was left, wherever that row has gone meanwhile. */
 export const KeptList = <Item,>({ ref, ...props }: Props<Item>) => {

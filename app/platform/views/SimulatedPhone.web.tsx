@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { installTimers } from '../browser/applicationTimers';
+import { ignoreHover } from '../browser/ignoreHover';
 import { phoneLevers } from '../browser/phoneLevers.web';
 import { PhoneOverlay } from '../browser/PhoneOverlay';
 import { isHost } from '../browser/phoneWindow';
@@ -35,6 +36,7 @@ const PhoneScreen = ({ children }: PropsWithChildren) => {
     document.documentElement.dir = direction.dir;
     window.phone = phoneLevers;
     installTimers();
+    ignoreHover();
   });
   useEffect(runSchedule, []);
   return (

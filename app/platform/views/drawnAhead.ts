@@ -1,0 +1,3 @@
+import type { DrawnAhead } from './drawnAhead.types';
+
+export const drawnAhead: DrawnAhead = undefined;
