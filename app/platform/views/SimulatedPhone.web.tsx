@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { installTimers } from '../browser/applicationTimers';
-import { ignoreHover } from '../browser/ignoreHover';
 import { phoneLevers } from '../browser/phoneLevers.web';
 import { PhoneOverlay } from '../browser/PhoneOverlay';
 import { isHost } from '../browser/phoneWindow';
@@ -36,7 +35,6 @@ const PhoneScreen = ({ children }: PropsWithChildren) => {
     document.documentElement.dir = direction.dir;
     window.phone = phoneLevers;
     installTimers();
-    ignoreHover();
   });
   useEffect(runSchedule, []);
   return (
