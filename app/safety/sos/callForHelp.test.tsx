@@ -31,7 +31,8 @@ it.each(['sos', 'panic'] as const)(
     await app.call(kind);
     await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
     expect(app.dialog().description).toBe('It waits on this phone and is sent as soon as possible.');
-    // The phone is in a pocket by now.
+    // The phone is in a pocket by now, and doesn't find itself: its exact place would follow in a request of its own.
+    phone.isSearching = true;
     passTime(50 * Time.minute);
     phone.setNetwork(true);
     await waitFor(() => expect(app.dialog().title).toBeUndefined());
