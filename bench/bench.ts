@@ -16,6 +16,7 @@ import { openPlainList } from './openPlainList';
 import { measureMap } from './panMap';
 import { serveFolder } from './serveFolder';
 import { measureFirstScreen, measureReturns, type Places } from './starts';
+import { watchMachine } from './watchMachine';
 
 const megabyte = 1024 * 1024;
 
@@ -128,6 +129,7 @@ const main = async (): Promise<void> => {
   const { port } = services;
   const own = `http://halvern.phone.alerts.localhost:${port}`;
   const places = { own, blank: `http://localhost:${blank.port}`, port };
+  const findDoubt = watchMachine();
   const starts = await startRows(browser, places);
   const rows = [
     ...starts,
@@ -136,9 +138,11 @@ const main = async (): Promise<void> => {
     await helpRow(browser, port),
     await mapRow(port),
   ];
+  const doubt = findDoubt();
   await browser.close();
   await Promise.all([services.close(), blank.close()]);
   rows.forEach(print);
+  if (doubt) console.log(doubt);
   if (!rows.every(isMet)) process.exitCode = 1;
 };
 
