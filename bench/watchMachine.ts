@@ -1,5 +1,5 @@
 const everyMs = 1000;
-/** Above it, others share the processor. Their load stands in no list of processes here. */
+/** Above it, results of two runs can differ as much: others may share the processor, unseen from here. */
 const steadySpread = 1.35;
 
 const rows = Array.from({ length: 1000 }, (_, index) => ({ id: `a${index}`, text: `Alert ${index}` }));
@@ -20,6 +20,6 @@ export const watchMachine = (): (() => string | undefined) => {
     const [quick = 0, slow = 0] = [0.1, 0.9].map((part) => times[Math.floor(times.length * part)]);
     if (slow <= quick * steadySpread) return undefined;
     const change = `${quick.toFixed(1)} to ${slow.toFixed(1)} ms`;
-    return `This machine isn't quiet: the same work took ${change}. A goal that is missed by little may be met on another one.`;
+    return `Meanwhile the same small work took ${change}: a goal that is met or missed by little says nothing here.`;
   };
 };
