@@ -13,7 +13,7 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace(
       '(?!(',
-      '(?!(@shopify/flash-list|react-redux|@reduxjs/toolkit|immer|@noble/ciphers|@maplibre|@mapbox/point-geometry|pbf|',
+      '(?!(@shopify/flash-list|react-redux|@noble/ciphers|@maplibre|@mapbox/point-geometry|pbf|',
     ),
   ),
   // In tests, the form for Node: the one for browsers and phones finds no network there.

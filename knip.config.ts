@@ -4,6 +4,7 @@ import type { KnipConfig } from 'knip';
 const config: KnipConfig = {
   // The tool takes `app/` for the routes of a router, and everything in it for used.
   expo: false,
+  include: ['files', 'exports', 'types', 'dependencies'],
   entry: [
     'app/**/*.web.{ts,tsx}',
     'scripts/*.{ts,mjs,js}',

@@ -3,7 +3,8 @@ import { readdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, holdBack, test } from './fixtures';
-import { portalPage } from './screens/portalPage';
+import { drawer } from './screens/drawer';
+import { openConsole, portalPage } from './screens/portalPage';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -178,6 +179,29 @@ test('a session that the service has ended leads to the entry, which says so', a
   await expect.poll(() => secret(phone, 'access_token')).toBeNull();
   await phone.reload();
   await expect(screen.workspace).toBeVisible();
+});
+
+test('a sender whom the console’s page has forgotten signs in there, and nowhere else', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  const { open, entry, sides } = drawer(phone);
+  await openConsole(phone);
+  await portal.signIn('sam');
+  await expect(homeTab(phone)).toBeVisible();
+  await backEnd.expireIdentity();
+  await open();
+  await entry('People').click();
+  await portal.signIn('sam');
+  await expect(portal.page.getByText('Ann Lee').first()).toBeVisible();
+  await open();
+  await sides.click();
+  await entry('Dashboard').click();
+  const answers = async () =>
+    (await backEnd.requests()).flatMap(({ path, status }) => (/receivedAlerts/.test(path) ? status : []));
+  await expect.poll(answers).toContain(200);
+  expect(await answers()).not.toContain(401);
 });
 
 test('a workspace is called incorrect only by the service itself', async ({ phone, backEnd }) => {

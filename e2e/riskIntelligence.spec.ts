@@ -10,6 +10,7 @@ import { mapScreen } from './screens/map';
 import { flick, pointOf, pull, restingTop } from './screens/panel';
 import { placeReports } from './screens/placeReports';
 import { placeSearch } from './screens/placeSearch';
+import { portalPage } from './screens/portalPage';
 import { startSignedIn } from './screens/startSignedIn';
 
 const sam = { address: 'sam@acme.test', consoleUser: 'sam' };
@@ -211,6 +212,26 @@ test('every card comes to its place, whatever was dragged before, also by a quic
   // The mouse is over the map at its second step.
   await pull(phone, await pointOf(summary), -200);
   await expect.poll(() => top(summary)).toBeLessThan(restingTop - 100);
+});
+
+test('whom risk intelligence no longer knows finds the way to the sign-in in a country’s card', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { summary } = placeReports(phone);
+  const { find } = placeSearch(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, { ...sam, stored: { CURRENTWORKSPACE: 'acme' } });
+  await backEnd.expireIdentity();
+  await backEnd.expireRisk();
+  await phone.reload();
+  await find('France', /^France$/);
+  await byId(summary, 'btnSignIn').click();
+  await portalPage(phone).signIn('sam');
+  await expect(byId(phone, 'webPageView')).toBeHidden();
+  await find('France', /^France$/);
+  await expect(summary).toContainText('Moderate');
 });
 
 test('whoever asks for more events goes on with the first new one', async ({ phone, backEnd, context }) => {

@@ -257,6 +257,7 @@ test.describe('a traveller', () => {
   test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {
     const { rows, tab, loader, empty } = travel(phone);
     await startTraveller(phone, backEnd);
+    await expect(rows).toContainText(['FR7K2Q']);
     const letGo = await holdBack(phone, '**/itineraries?*');
     await tab('COMPLETED').click();
     await expect(loader).toBeVisible();

@@ -38,7 +38,7 @@ const checks: Step[] = [
   check('types, browser', 'npx tsc --noEmit -p tsconfig.web.json'),
   check('import rules, phone', importRules, { TWIN: 'phone' }),
   check('import rules, browser', importRules, { TWIN: 'web' }),
-  check('unused code', 'npx knip --include files,exports,types,dependencies --no-progress'),
+  check('unused code', 'npx knip --no-progress'),
   check('lint', 'npx eslint . --max-warnings 0'),
 ];
 

@@ -29,6 +29,19 @@ globalThis.fetch = (address, options) =>
 
 Object.assign(globalThis, phoneTimers.functions);
 
+const { setTimeout: wait } = globalThis;
+const longestWaitMs = 3000;
+
+/** An answer that comes after the end of its file would break the tests of the next one. */
+const untilAnswered = async (): Promise<void> => {
+  const end = Date.now() + longestWaitMs;
+  do await new Promise((resolve) => wait(resolve, 20));
+  while (Object.keys(http.globalAgent.sockets).length > 0 && Date.now() < end);
+};
+
 beforeEach(() => phone.reset());
 afterEach(followers.endAll);
-afterAll(() => phone.reset());
+afterAll(async () => {
+  await untilAnswered();
+  phone.reset();
+});

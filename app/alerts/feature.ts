@@ -23,7 +23,7 @@ export const alertScreens = defineScreens({
     side: 'signedIn',
     load: () => import('./reply/FollowUpCountryCodeView').then((m) => m.FollowUpCountryCodeView),
   },
-  // The developer menu leads there, too.
+  // Only the developer menu leads there.
   AlertResponseFollowUp: {
     side: 'both',
     load: () => import('./reply/AlertResponseFollowUp').then((m) => m.AlertResponseFollowUp),

@@ -1,5 +1,5 @@
-import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
+import type { Middleware, Reducer } from 'redux';
 
 import type { KeptFacts } from './known/keptFacts';
 import type { Ports } from './ports';

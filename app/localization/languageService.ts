@@ -100,11 +100,12 @@ export const doneCodeSelection =
   (language?: LanguageEntry, isInitial = false): AppThunk<Promise<true>> =>
   async (dispatch) => {
     const entry = isInitial ? await setLanguage() : await chooseLanguage(language);
-    await keyValueStorage.set(StorageKeys.SELECTED_LANGUAGE, JSON.stringify(entry));
     await setLanguageForTimeFunctions(entry.timeLocaleCode);
     await localeStrings.setLocale(entry.localeCode);
     deviceLocale.announceLanguage(entry.localeCode);
     dispatch(doneLanguageCode(entry));
+    // A phone that is full can't keep it, and speaks it all the same.
+    await keyValueStorage.set(StorageKeys.SELECTED_LANGUAGE, JSON.stringify(entry));
     const direction = await checkLanguageDirection();
     await setDeviceLocalisation();
     if (!isInitial) ports.tellPhone();

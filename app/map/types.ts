@@ -180,7 +180,7 @@ export interface FeedEvent extends WeatherFields {
 export interface EventSource {
   id: string;
   name?: string;
-  articles?: { id: string; title: string; url: string }[];
+  articles?: { title: string; url: string }[];
 }
 
 /** The lists that an event can be opened from: the feed, the reports of risk intelligence, the past of a country. */

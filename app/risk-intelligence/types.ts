@@ -54,7 +54,7 @@ export interface RILocationReport {
 export interface RIUserSettings {
   panicked: boolean;
   ghosting?: boolean;
-  checkin_requested?: unknown;
+  checkin_requested?: boolean;
 }
 
 export interface RIEmergencyContact {
@@ -100,14 +100,14 @@ export type RIFeedEvent = Omit<FeedEvent, 'detailKey' | 'id'> & {
 /** A feed event that is at once the feature that the map draws for it. */
 export type RIFeedMapEvent = RIFeedEvent & MapFeature & { detailKey: true };
 
-interface RINotification {
+export interface RINotification {
   id: string;
   title: string;
   description?: string;
   /** The sender. */
   created_by_name?: string;
   /** Unix seconds. */
-  created_on: number;
+  created_on?: number;
   /** 1 asks the person to check in. */
   request_checkin?: 0 | 1;
 }
@@ -133,7 +133,7 @@ export interface RIReport {
   /** Unix seconds. */
   start_ts?: number;
   until_ts?: number;
-  created_on: number;
+  created_on?: number;
   centerPoint?: LngLat;
   zoomLevel?: number;
   areaName?: string;

@@ -4,8 +4,14 @@ import { keep } from '../core/known/keptFacts';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { isSender } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
+import type { RootState } from '../core/store/types';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
-import { getContactsSuccess, panicAlertsRIReducer, setPanicStatus } from './panic/panicAlertsRIReducer';
+import {
+  getContactsSuccess,
+  panicAlertsRIReducer,
+  panicEndedId,
+  setPanicStatus,
+} from './panic/panicAlertsRIReducer';
 import { sosReducer } from './state/sosReducer';
 import { sosTimerReducer } from './state/sosTimerReducer';
 
@@ -16,6 +22,10 @@ const restoreTimer = async (): Promise<void> => {
   const { showStoredTimer } = await import('./timer/sosTimerService');
   await currentStore.dispatch(showStoredTimer());
 };
+
+/** Until the person has read of its end, it holds for the next start, which asks and tells them again. */
+const readKeptPanic = ({ modalReducer, panicAlertsRIReducer }: RootState): boolean | undefined =>
+  modalReducer.uiModals.some(({ id }) => id === panicEndedId) || panicAlertsRIReducer.isPanic;
 
 const reducers = { sosReducer, sosTimerReducer, panicAlertsRIReducer };
 
@@ -65,7 +75,7 @@ export const safetyFeature: Feature<typeof reducers> = {
   overlays,
   ports: { restoreTimer },
   kept: {
-    isPanic: keep({ read: (state) => state.panicAlertsRIReducer.isPanic, restore: setPanicStatus }),
+    isPanic: keep({ read: readKeptPanic, restore: setPanicStatus }),
     emergencyContacts: keep({
       read: (state) => state.panicAlertsRIReducer.contactsList,
       restore: getContactsSuccess,

@@ -34,6 +34,10 @@ export interface StoredTimer extends EventTimer {
   notificationUUID?: string;
   /** Where help would go to. */
   place?: TimerPlace;
+  /** The service hears of no new place before the person has signed in again, and they were told so. */
+  mustSignIn?: boolean;
+  /** The phone may not tell where it is any more, and they were told so. */
+  mustAllowLocation?: boolean;
 }
 
 interface TimerPlace extends Coordinates {

@@ -173,7 +173,7 @@ const useTabBarVisibility = (): boolean => {
   const hasSession = useAppSelector(isSignedIn);
   const isHidden = useAppSelector((state) => state.appReducer.isHideToolbar);
   const screen = useCurrentRouteName();
-  const applied = useRef(true);
+  const applied = useRef(isHidden);
   const decision = isTabBarHiddenOn(screen, hasSession);
   useEffect(() => {
     if (decision === applied.current) return undefined;

@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { textDefaultProps } from '../components/text/textDefaultProps';
@@ -16,6 +17,8 @@ import { NavigationWrapper } from './NavigationWrapper';
 
 /** Runs once when the script starts, also when the phone wakes it for a message in the background. */
 export const AppEntry = (): void => {
+  // The toolkit's warnings would lie over the tab bar of a development build. They are in the log.
+  LogBox.ignoreAllLogs();
   const store = joinFeatures();
   const Root = () => (
     <SimulatedPhone>

@@ -15,7 +15,6 @@ import { WindowInsetsContext } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { appStateManager } from '../core/lifecycle/appStateManager';
 import { bottomDrawerController } from '../core/navigation/navigation';
-import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
 import { isSignedIn } from '../core/session/sessionReducer';
 import { hasTabBar } from '../core/store/appReducer';
@@ -112,7 +111,7 @@ const useStart = (): Beginning | undefined => {
       stopPrefetching();
       ports.unSubscribeNotifications();
       appStateManager.unSubscribe();
-      connectionManager.unSubscribe();
+      // The network is followed further: a call for help may wait for it, also when the phone has closed the screens alone.
     };
   }, []);
   return beginning;

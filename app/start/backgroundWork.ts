@@ -13,10 +13,7 @@ const checkGeofences = async (): Promise<void> => {
   await GeoFenceService.backgroundListner();
 };
 
-/**
- * All that the phone wakes the application for, by the names of the tasks. The first ones have the best chance: a phone at
- * rest gives an application a network for some seconds, and ends its run after half a minute.
- */
+/** All that the phone wakes the application for, by the names of the tasks. */
 const work: Readonly<Record<string, () => Promise<void>>> = {
   [BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId]: updateVizeZiduvLocation,
   periodicFetch: checkGeofences,
@@ -26,13 +23,14 @@ const work: Readonly<Record<string, () => Promise<void>>> = {
 
 /**
  * Does what a task is for; one without a name of ours is the periodic fetch. Unless the person looks at the application,
- * each wake-up does everything, since others may come late or find no network. A step that fails leaves the others to run.
+ * each wake-up does everything, since others may come late or find no network. No step waits for another: a phone at rest gives
+ * an application a network for some seconds, and ends its run after half a minute.
  */
 export const runBackgroundWork: Ports['runBackgroundWork'] = async (taskId) => {
   await untilKnown();
   // Before anything else: the phone may end this run at any moment.
-  await repeatTask(taskId);
+  await attempt('BACKGROUND TASK', () => repeatTask(taskId));
   if (applicationState.current() === 'active') return (work[taskId] ?? checkGeofences)();
-  for (const step of Object.values(work)) await attempt('BACKGROUND TASK', step);
+  await Promise.all(Object.values(work).map((step) => attempt('BACKGROUND TASK', step)));
   return undefined;
 };

@@ -82,7 +82,8 @@ it('shows a closed application’s person what happens near them, and all while 
 it('sends the photos that a closed application has left, and lets the phone sleep then', async () => {
   const app = await startApp();
   const { accountId } = app.getState().sentReducer;
-  const facts = { accountId, sentAt: 0, triedSince: 0, kind: 'photo', fate: 'underWay', what: 'Photos 2/3' };
+  const times = { sentAt: 0, triedSince: 0, lastsMs: Number.MAX_SAFE_INTEGER, tries: 0 };
+  const facts = { ...times, accountId, kind: 'photo', fate: 'underWay', next: 'ask', what: 'Photos 2/3' };
   const photos = [1, 2].map((index) => {
     const content = { path: `/${index}.jpg`, incidentId: 'i1', index };
     return { ...facts, id: String(index), subject: String(index), content };
@@ -135,6 +136,17 @@ it('sends the SOS that a closed application has left, and says when it has arriv
   expect(await app.requests('POST /api/sos')).toHaveLength(2);
   expect(told()).toEqual(['Not sent: Emergency SOS']);
   expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
+});
+
+it('lets the SOS that a closed application has left wait for no other service', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  phone.storage.set('USERS_WITH_LOCATION_REPORTING_ON', JSON.stringify([phone.storage.get('RI_ID')]));
+  await app.reply({ method: 'POST', path: '/locations/*', delayMs: 3000 });
+  leaveCall(app, {});
+  await wake();
+  const paths = (await app.requests('POST')).map(({ path }) => path);
+  expect(paths.indexOf('/api/sos')).toBeLessThan(paths.findIndex((path) => path.includes('/locations/')));
 });
 
 it('leaves a session that the service refuses to the next start, which can say so', async () => {

@@ -8,6 +8,7 @@ import { setSent } from '../core/sent/sentReducer';
 import { logoutSuccess } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { developerToggles } from '../core/store/featuresReducer';
+import { links } from '../platform/device/links';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
@@ -61,6 +62,13 @@ it('leaves no way past a version that is out for a month', async () => {
   expect(dialog().title).toBe('Update Available');
   currentStore.dispatch(logoutSuccess(false, null));
   expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(false);
+});
+
+it('lets people past a version that their phone has no store for', async () => {
+  const dialog = await check({ version: '5.2.0', released: daysAgo(31) });
+  jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('Nothing opens this'));
+  dialog().listButtons?.[0]?.onPressButton?.();
+  await waitFor(() => expect(dialog().title).toBeUndefined());
 });
 
 it.each([

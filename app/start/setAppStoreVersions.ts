@@ -2,6 +2,7 @@ import { hideModal, showModal } from '../components/dialogs/showModal';
 import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
+import { ports } from '../core/ports';
 import { isSignedIn } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
@@ -16,13 +17,19 @@ import { hasSOS, openSOS } from '../safety/shared/SOSCard';
 const AppIdentifier = (): string =>
   isIOS ? deploymentSettings.appStoreIdentifiers[AppConfig.Brand ?? 'halvern'] : BundleId;
 
-/** Opens the application's page in the store. */
+const id = 'update';
+
+const dismiss = (): void => void currentStore.dispatch(hideModal(id));
+
+/** Opens the application's page in the store. Nobody is kept out by a version that their phone can't get. */
 const GotoAppStore = async (): Promise<void> => {
   const page = isIOS ? 'itms-apps://apps.apple.com/app/id' : 'market://details?id=';
   try {
     await links.open(`${page}${AppIdentifier()}`);
   } catch (error) {
     logFault('APP STORE', error);
+    dismiss();
+    ports.tellLinkFailed();
   }
 };
 
@@ -58,10 +65,6 @@ const findUpdate = async (): Promise<Update> => {
   const isAvailable = isStoreVersionNewer(applicationInfo.version, offer.version);
   return { isAvailable, isForced: isAvailable && isOverdue(offer.currentVersionReleaseDate) };
 };
-
-const id = 'update';
-
-const dismiss = (): void => void currentStore.dispatch(hideModal(id));
 
 const offer = (isForced: boolean): void => {
   const open = {

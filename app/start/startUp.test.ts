@@ -53,6 +53,14 @@ it('begins with the alert whose notification was tapped, and asks for that first
   const paths = (await app.requests()).map(({ path }) => path);
   expect(paths[0]).toContain('/richdetails/A7/');
   expect(paths).toContain('/api/permissions/sidebar');
+
+  // Swiped away and opened anew, the application may find its process as it was.
+  jest.requireActual<typeof Ports>('../core/ports').ports.unSubscribeNotifications();
+  const { startUp } = jest.requireActual<typeof Start>('./startUp');
+  const { screens: next } = await new Promise<Beginning>((draw) => {
+    running = startUp(draw);
+  });
+  expect(next).toMatchObject([{ name: 'Dashboard' }]);
 });
 
 it('loads what the person may do with the first network', async () => {

@@ -1,5 +1,3 @@
-import { LogBox } from 'react-native';
-
 import { log } from '../core/utils/log';
 
 const longTimerMs = 60_000;
@@ -15,8 +13,6 @@ export const timerWrapper: typeof setTimeout = Object.assign(
 );
 
 export const installTimerWrapper = (): void => {
-  // The toolkit's warnings would lie over the tab bar of a development build. They are in the log.
-  LogBox.ignoreAllLogs();
   if (globalThis.setTimeout !== timerWrapper) platformTimer = globalThis.setTimeout;
   globalThis.setTimeout = timerWrapper;
 };

@@ -39,11 +39,13 @@ interface AlertSource {
   remove?: (ids: AlertId[]) => Promise<Reply>;
 }
 
-/** People who signed in with a code have no identity for the clearing: their alerts are hidden. */
-const remove = (notificationIds: AlertId[]): Promise<Reply> =>
-  authorizationManager.jwtToken
-    ? NotificationApiService.removeAlerts({ notificationIds })
-    : NotificationApiService.hideNotification(notificationIds);
+/** Whose identity has ended, or who signed in with a code, has none for the clearing: their alerts are hidden. */
+const remove = async (notificationIds: AlertId[]): Promise<Reply> => {
+  const hasIdentity = authorizationManager.jwtToken !== undefined;
+  const reply = hasIdentity ? await NotificationApiService.removeAlerts({ notificationIds }) : undefined;
+  const isShutOut = !reply || (reply.fate === 'refused' && reply.reason === 'signedOut');
+  return isShutOut ? NotificationApiService.hideNotification(notificationIds) : reply;
+};
 
 const tellPushDelivered = ({ notificationId, deviceHistId, scriptUUID }: PushPayload): Promise<Reply> =>
   NotificationApiService.markDelieveredV2(notificationId, deviceHistId, scriptUUID);
@@ -79,7 +81,8 @@ export const alertSources: Record<AlertSourceName, AlertSource> = {
   },
   riskIntelligence: {
     listName: 'checkInRequests',
-    hasList: ({ profileRIReducer }) => profileRIReducer.defaultFilter !== null,
+    hasList: ({ profileRIReducer }) =>
+      profileRIReducer.defaultFilter !== null && authorizationManager.hasRiskAccess,
     list: ({ profileRIReducer }) => listCheckInRequests(profileRIReducer.defaultFilter?.id ?? ''),
     load: (known, { profileRIReducer }) => findRiskAlert(known, profileRIReducer.defaultFilter?.id),
     tellDelivered: tellPushDelivered,

@@ -46,10 +46,12 @@ it.each([
   ['the file is gone', {}, { status: 404 }, 'notThere'],
   ['no reply comes', {}, { drop: true }, 'failed'],
   ['the sign-in is not good for files', { status: 400 }, {}, 'signedOut'],
+  ['the files don’t know the person', {}, { status: 401 }, 'signedOut'],
 ])('opens nothing when %s', async (_name, signIn, reply, problem) => {
   const app = await start();
   await app.reply({ method: 'POST', path: '/auth/token/identity', ...signIn });
   await app.reply({ method: 'GET', path: '/api/Files/plan*', ...reply });
   expect(await openAttachment('plan')).toBe(problem);
   expect(app.screens).toEqual([]);
+  expect(app.getState().sessionReducer.who).toBe('recipient');
 });

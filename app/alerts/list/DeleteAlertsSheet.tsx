@@ -10,6 +10,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { alertSources, canDelete } from '../api/alertSources';
 import { refreshAlerts } from '../shared/loadNewAlerts';
+import { clearNotification } from '../shared/localNotificationSchedule';
 import { removeAlerts } from '../state/alertListReducer';
 import type { AlertId } from '../types';
 
@@ -37,12 +38,14 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
   />
 );
 
-/** Deletes alerts. The rows go when the service says that it has taken them out. */
+/** Deletes alerts. The rows, and what the tray has of them, go when the service says that it has taken them out. */
 export const deleteAlerts =
   (ids: AlertId[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await alertSources.organisation.remove?.(ids);
-    if (reply?.fate === 'taken') dispatch(removeAlerts(ids));
+    if (reply?.fate !== 'taken') return;
+    dispatch(removeAlerts(ids));
+    await attempt('INBOX: tray', () => Promise.all(ids.map((id) => clearNotification({ id }))));
   };
 
 /** The same for a person, who reads of it when some are still there, wherever they have gone meanwhile. */

@@ -1,9 +1,13 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { replyOf } from '../../../test/replyOf';
 import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { LocationService } from '../../core/location/LocationService';
 import type { Reply } from '../../core/network/judgeReply';
+import { ports } from '../../core/ports';
 import { Time } from '../../core/utils/dayjs';
 import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -59,6 +63,12 @@ it.each([
   ['no area around the phone', `${elsewhere};${here}`, outside, false],
   ['no areas', undefined, inside, false],
   ['no position', here, [], false],
+  [
+    'a phone that knows only roughly where it is',
+    here,
+    [{ latitude: 0.02, longitude: 0.005, accuracy: 2000 }],
+    true,
+  ],
 ])('knows whether the phone is inside: %s', (_case, shapes, positions, isInside) => {
   expect(checkIfInBoundary({ shapes }, positions)).toBe(isInside);
 });
@@ -87,6 +97,25 @@ it('keeps an alert before it asks anybody, and shows it although the service nev
   await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
   expect(await arrival).toBe(true);
+});
+
+it('shows an alert although the phone is too full to keep it', async () => {
+  const write = jest.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('full'));
+  const isShown = await GeoFenceService.handleGeoFencePush(payload).finally(() => write.mockRestore());
+  expect(isShown).toBe(true);
+});
+
+it('watches over waiting alerts from when the location is allowed', async () => {
+  await keyValueStorage.set(StorageKeys.LOCATION_ONBOARDING_DONE, 'true');
+  checkPermission.mockClear().mockResolvedValueOnce(false);
+  appStateManager.subscribe();
+  ports.subscribeNotifications();
+  await waitFor(() => expect(checkPermission).toHaveBeenCalled());
+  await geofenceStore.add(payload);
+  phone.position = { latitude: 0.005, longitude: 0.005 };
+  phone.setAppState('active');
+  await waitFor(() => expect(shownAlerts()).toEqual(['Leave']));
+  appStateManager.unSubscribe();
 });
 
 it('drops an alert that may not follow the phone', async () => {

@@ -1,16 +1,15 @@
-import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { configureBackgroundFetch } from '../../core/location/LocationTrackingService';
 import type { Reply } from '../../core/network/judgeReply';
 import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
+import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
-import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
+import { distanceToArea, type LngLat } from '../../core/utils/geodesy';
 import { logFault } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/device/applicationState';
-import { permissions } from '../../platform/device/permissions';
 import { reachability } from '../../platform/device/reachability';
 import { position } from '../../platform/location/position';
 import type { Coordinates } from '../../platform/location/position.types';
@@ -40,24 +39,20 @@ export const readPolygon = (text: string): LngLat[] => {
     .map(([x = 0, y = 0]) => toDegrees(x, y));
 };
 
-/** Whether the first position lies in one of the alert's areas. */
+type Positions = readonly Coordinates[];
+
+/** Whether the phone may be in one of the alert's areas, by the first position and how exact that is. */
 export const checkIfInBoundary = (
   { shapes }: Pick<PushPayload, 'shapes'>,
-  positions: readonly Pick<Coordinates, 'latitude' | 'longitude'>[],
+  [position]: Positions,
 ): boolean => {
-  const [position] = positions;
   if (!position || !shapes) return false;
-  const point: LngLat = [position.longitude, position.latitude];
-  return shapes.split(';').some((shape) => isPointInPolygon(point, readPolygon(shape)));
+  const reach = Number(position.accuracy ?? 0) / 1000;
+  return shapes.split(';').some((shape) => distanceToArea(position, readPolygon(shape), 'km') <= reach);
 };
 
-interface Point {
-  latitude: number;
-  longitude: number;
-}
-
 interface KeptPosition {
-  point: Point;
+  point: Coordinates;
   /** "Sun, 20 Dec 2026 02:35:00 GMT" */
   time: string;
 }
@@ -67,7 +62,7 @@ const lock = createLock();
 
 const toSeconds = (milliseconds: number): number => Math.floor(milliseconds / 1000);
 
-const readKept = async (): Promise<Point | undefined> => {
+const readKept = async (): Promise<Coordinates | undefined> => {
   const kept = await readStoredJson<KeptPosition>(StorageKeys.CURRENT_POS);
   if (!kept) return undefined;
   const age = toSeconds(Date.now()) - toSeconds(Date.parse(kept.time));
@@ -75,26 +70,25 @@ const readKept = async (): Promise<Point | undefined> => {
   return Math.abs(age) < secondsKept ? kept.point : undefined;
 };
 
-const readDevice = (): Promise<Point | undefined> =>
+const readDevice = (): Promise<Coordinates | undefined> =>
   lock.run(async () => {
     const result = await LocationService.getPosition();
     if (!result.success) return undefined;
-    const { latitude, longitude } = result.data.coords;
-    return { latitude, longitude };
+    const { latitude, longitude, accuracy } = result.data.coords;
+    return { latitude, longitude, accuracy };
   });
 
 /** Where the phone is, or was within the last minute. The list is empty when that can't be told. */
-const getCurrentPosition = async (): Promise<Point[]> => {
+const getCurrentPosition = async (): Promise<Coordinates[]> => {
   const kept = await readKept();
   if (kept) return [kept];
   const point = await readDevice();
   if (!point) return [];
   const value: KeptPosition = { point, time: new Date().toUTCString() };
-  await keyValueStorage.set(StorageKeys.CURRENT_POS, JSON.stringify(value));
+  await attempt('GEOFENCE', () => keyValueStorage.set(StorageKeys.CURRENT_POS, JSON.stringify(value)));
   return [point];
 };
 
-type Positions = readonly Pick<Coordinates, 'latitude' | 'longitude'>[];
 type Detail = Reply<AlertDetailRecord> | undefined;
 
 const updateMs = 60_000;
@@ -199,8 +193,7 @@ export const GeoFenceService = {
   },
   /** Looks at the waiting alerts whenever the phone has moved, and from time to time in the background. */
   addGeoLocationListeners: async (): Promise<void> => {
-    const answer = await permissions.check(isIOS ? 'locationWhenInUse' : 'fineLocation');
-    if (answer === 'granted') watchPositions();
+    if (await LocationService.checkLocationPermission()) watchPositions();
     await configureBackgroundFetch();
   },
   /** The next person on the phone gets none of the last one's alerts. */

@@ -1,5 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { createStoredList } from '../../core/settings/createStoredList';
+import { attempt } from '../../core/utils/attempt';
 import type { AlertId, PushPayload } from '../types';
 
 /** An alert that waits for the person to come into one of its areas. */
@@ -10,10 +11,15 @@ export interface GeofenceEntry {
   isShown?: boolean;
 }
 
-const { read, change } = createStoredList<GeofenceEntry>(StorageKeys.GEOFENCES);
+const list = createStoredList<GeofenceEntry>(StorageKeys.GEOFENCES);
+
+/** A phone that is full keeps nothing. An alert is shown all the same. */
+const change = async (update: Parameters<typeof list.change>[0]): Promise<void> => {
+  await attempt('GEOFENCE', () => list.change(update));
+};
 
 export const geofenceStore = {
-  get: read,
+  get: list.read,
   add: (payload: PushPayload): Promise<void> =>
     change((entries) => [...entries, { key: payload.notificationId, value: payload }]),
   markShown: (key: AlertId): Promise<void> =>

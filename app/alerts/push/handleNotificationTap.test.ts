@@ -4,6 +4,8 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
 import { pushNotificationType } from '../../core/config/FeatureType';
+import { navigation } from '../../core/navigation/navigation';
+import { screenTracking } from '../../core/navigation/screenTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { connectionManager } from '../../core/network/connectionManager';
 import { developerToggles } from '../../core/store/featuresReducer';
@@ -12,6 +14,9 @@ import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer
 import type { RIAccount } from '../../risk-intelligence/types';
 import { readShownAlert } from '../detail/readShownAlert';
 import { showAlert } from '../detail/showAlert';
+import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
+import { shapeAlert } from '../shared/shapeAlert';
+import { loadRecentAlerts } from '../state/alertListReducer';
 import type { KnownAlert } from '../types';
 import { handleNotificationTap, takeWish } from './handleNotificationTap';
 import { onMessage } from './onMessage';
@@ -133,6 +138,21 @@ it.each<[string, BrandWord, Record<string, object>, [path: string, reply: object
   await receiveAndTap(message);
   expect(opened()?.screen).toBe(screen);
   expect(opened()?.params?.alert ?? {}).toMatchObject(alert);
+});
+
+it('leaves a report unread that comes when the person has gone elsewhere', async () => {
+  await start('halvern');
+  await app.reply({ method: 'GET', path: '/beacon/1/reports/n1', body: report, delayMs: 100 });
+  const eventData = shapeAlert({ id: 'n1', isRIFeed: true, isAutomatedAlert: true, read: false });
+  app.dispatch(loadRecentAlerts([eventData], 'riskIntelligence'));
+  screenTracking.setCurrentScreenName('AlertList', null);
+  handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn: false });
+  screenTracking.setCurrentScreenName('Dashboard', null);
+  await waitFor(() => expect(app.getState().eventsRIReducer.events).toHaveProperty('x1'));
+  await app.requests();
+  expect(app.getState().mapReducer.eventDetails).toBeNull();
+  expect(app.getState().alertListReducer.unreadAlerts).toHaveLength(1);
+  screenTracking.setCurrentScreenName('', null);
 });
 
 it('says that an event is over by what its service says now, not by its old message', async () => {

@@ -17,6 +17,9 @@ import { PushService, tellPhone } from '../shared/PushService';
 
 const loadTapHandler = () => import('./handleNotificationTap');
 
+/** The network may be gone when the person taps the notification. */
+const prepareTap = (): void => void attempt('NOTIFICATION', loadTapHandler);
+
 const onTap = async (notification: TappedNotification): Promise<void> => {
   await untilKnown();
   const { handleNotificationTap } = await loadTapHandler();
@@ -44,6 +47,7 @@ const screenOfTap: Ports['screenOfTap'] = async () => {
 /** The phone may start the script only to run one of these: no screen is there then. */
 const initBackgroundHandler = (): void => {
   pushMessaging.setBackgroundHandler(async (message) => {
+    prepareTap();
     const { handleBackgroundMessage } = await import('./onMessage');
     await handleBackgroundMessage(message);
   });
@@ -54,10 +58,21 @@ let isListening = false;
 let removeErrorListener: (() => void) | undefined;
 
 const onForegroundMessage = async (message: PushMessage): Promise<void> => {
-  // The network may be gone when the person taps the notification.
-  void attempt('NOTIFICATION', loadTapHandler);
+  prepareTap();
   const { onMessage } = await import('./onMessage');
   await onMessage(message);
+};
+
+let isGeofencing = false;
+
+/** Waiting alerts are watched from every start on. Before the onboarding nobody is asked for a permission. */
+const resumeGeofencing = async (): Promise<void> => {
+  isGeofencing =
+    (await storedFlag.read(StorageKeys.LOCATION_ONBOARDING_DONE)) &&
+    (await LocationService.checkLocationPermission());
+  if (!isGeofencing) return;
+  const { GeoFenceService } = await import('./GeoFenceService');
+  await GeoFenceService.addGeoLocationListeners();
 };
 
 /** All stay for the life of the process: a screen that is built anew must not hear everything twice. */
@@ -71,14 +86,8 @@ const listen = (): void => {
     (message) => void attempt('PUSH: message', () => onForegroundMessage(message)),
   );
   appStateManager.addAppStateListener(() => tellPhone());
-};
-
-/** Waiting alerts are watched from every start on. Before the onboarding nobody is asked for a permission. */
-const resumeGeofencing = async (): Promise<void> => {
-  if (!(await storedFlag.read(StorageKeys.LOCATION_ONBOARDING_DONE))) return;
-  if (!(await LocationService.checkLocationPermission())) return;
-  const { GeoFenceService } = await import('./GeoFenceService');
-  await GeoFenceService.addGeoLocationListeners();
+  // The person may have allowed the location only now.
+  appStateManager.addAppStateListener(() => (isGeofencing ? undefined : resumeGeofencing()));
 };
 
 const subscribe = (): void => {
@@ -88,7 +97,11 @@ const subscribe = (): void => {
   void attempt('PUSH: token', tellPhone);
 };
 
-const unSubscribe = (): void => removeErrorListener?.();
+const unSubscribe = (): void => {
+  removeErrorListener?.();
+  // It has opened on the screens that go now. The next ones may begin in the same process.
+  lastTap = undefined;
+};
 
 /** Connects the application with the phone's notifications and its push messages. */
 export const notificationManager = {

@@ -34,8 +34,8 @@ const receivePayload = (payload: object) => onMessage({ data: { pushPayload: JSO
 const hours = (count: number) => new Date(Date.now() + count * 3_600_000).toISOString();
 const shown = () => phone.notifications.map(({ message }) => message);
 
-const area = (at: number) => ({
-  Boundaries: [{ Shapes: [{ Coordinates: [{ Latitude: at, Longitude: at }] }] }],
+const area = (at: number, ...others: { Latitude: number; Longitude: number }[]) => ({
+  Boundaries: [{ Shapes: [{ Coordinates: [{ Latitude: at, Longitude: at }, ...others] }] }],
 });
 const weather = (CategoryCode: number | string, Phenomena: string, Significance: string) => ({
   AlertType: 'Weather',
@@ -65,6 +65,12 @@ it.each<[string, PushAlertData, { type: string }[], boolean]>([
   ['an area, with alerts by location', { ...emergency, ...area(0) }, [location(true)], true],
   ['no area, without alerts by location', { ...emergency, Boundaries: [] }, [location(false)], true],
   ['an area within the range', { ...emergency, ...area(0.1) }, [location(true), ...range], true],
+  [
+    'an area that lacks a corner',
+    { ...emergency, ...area(0.1, {} as never) },
+    [location(true), ...range],
+    true,
+  ],
   ['an area beyond the range', { ...emergency, ...area(5) }, [location(true), ...range], false],
   ['weather that is subscribed', weather('3', 'SC', 'Y'), [smallCraft], true],
   ['weather of another level', weather(3, 'SC', 'W'), [smallCraft], false],
@@ -80,11 +86,14 @@ it.each<[string, PushAlertData, { type: string }[], boolean]>([
   expect(await app.requests('/status/delivered')).toHaveLength(isShown ? 1 : 0);
 });
 
-it('shows no alert for an area to a phone that may not be located', async () => {
-  phone.permissions.location = 'blocked';
+it.each([
+  ['shows no alert for an area to a phone that may not be located', 'blocked', []],
+  ['shows one to a phone that may be located roughly', 'coarse', ['News']],
+] as const)('%s', async (_case, permission, messages) => {
+  phone.permissions.location = permission;
   app.dispatch(location(true));
-  await receive({ ...emergency, ...area(0) });
-  expect(shown()).toEqual([]);
+  await receive({ ...emergency, ...area(0), Message: 'News' });
+  expect(shown()).toEqual(messages);
 });
 
 it('makes a notification of an alert and reports its delivery', async () => {
@@ -153,6 +162,12 @@ it.each([
     expect(shown()).toEqual(alarms);
   },
 );
+
+it.each([{ alert: '' }, {}])('shows everybody an alert that is for no area: %j', async (others) => {
+  const payload = { notificationId: 'A7', message: 'Leave', isGeofence: 'false' };
+  await onMessage({ data: { ...others, pushPayload: JSON.stringify(payload) } });
+  expect(shown()).toEqual(['Leave']);
+});
 
 it('shows an alert without words, too', async () => {
   phone.setAppState('background');

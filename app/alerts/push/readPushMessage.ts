@@ -1,4 +1,5 @@
 import { log } from '../../core/utils/log';
+import { flag, list, numeric, record } from '../../core/utils/readers';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { isAlertId } from '../shared/shapeAlert';
@@ -14,16 +15,21 @@ const readContent = (text: string): RawRecord | undefined => {
   return void log('PUSH', 'unreadable message');
 };
 
-type Shape = NonNullable<NonNullable<PushAlertData['Boundaries']>[number]['Shapes']>[number];
+const corner = record<{ Latitude: number; Longitude: number }>({ Latitude: numeric, Longitude: numeric });
+
+/** Nobody can tell how far an area reaches that lacks a corner. An alert without any area is for everybody. */
+const readCorners = (value: unknown) => {
+  const corners: unknown[] = Array.isArray(value) ? value : [];
+  const known = list(corner)(corners) ?? [];
+  return known.length === corners.length ? known : [];
+};
 
 const readAlertData = (alert: RawRecord): PushAlertData => ({
   ...alert,
   Title: textOf(alert.Title),
   Message: textOf(alert.Message),
   Boundaries: recordsOf(alert.Boundaries).map(({ Shapes }) => ({
-    Shapes: recordsOf(Shapes).map(({ Coordinates }): Shape => ({
-      Coordinates: recordsOf(Coordinates) as Shape['Coordinates'],
-    })),
+    Shapes: recordsOf(Shapes).map(({ Coordinates }) => ({ Coordinates: readCorners(Coordinates) })),
   })),
   Weather: isRecord(alert.Weather)
     ? {
@@ -39,6 +45,7 @@ const idOf = (value: unknown): AlertId | undefined => (isAlertId(value) ? value 
 const readPayload = (payload: RawRecord): PushPayload => ({
   ...payload,
   notificationId: idOf(payload.notificationId),
+  isGeofence: flag(payload.isGeofence),
   shapes: textOf(payload.shapes),
   title: textOf(payload.title),
   message: textOf(payload.message),
@@ -68,9 +75,10 @@ export interface PushedAlert {
 
 /** The alert of a push message, in one shape for both services. Nothing for a message that can't be read. */
 export const readPushMessage = ({ data }: PushMessage): PushedAlert | undefined => {
-  const content = readContent(data.alert ?? data.pushPayload ?? '');
+  // A sender may name both kinds, and leave one of them empty.
+  const content = readContent(data.alert || data.pushPayload || '');
   if (!content) return undefined;
-  if (data.alert === undefined) return { payload: readPayload(content) };
+  if (!data.alert) return { payload: readPayload(content) };
   const details = readAlertData(content);
   return { payload: describe(details), details };
 };

@@ -1,5 +1,6 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { isBelated } from '../../core/sent/conclude';
 import { forgetSent } from '../../core/sent/keepSent';
 import { beginRequest, sendAgain } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
@@ -15,7 +16,10 @@ import { type AlertDetailRecord, isSameAlert, sourceOf } from '../types';
 import { holdsAnswer } from './holdsAnswer';
 import { findAnswers, type SentAnswer } from './sentAnswers';
 
-type Judgement = Omit<Outcome, 'content'>;
+type Judgement = Omit<Outcome, 'content'> & {
+  /** The alert holds another answer, which didn't come from this phone. */
+  isOvertaken?: boolean;
+};
 
 const patienceMs = 5000;
 /** An answer without a reply mostly arrives in this time, or never. */
@@ -37,9 +41,9 @@ const judge = (state: RootState, sent: SentAnswer, alert: AlertDetailRecord): Ju
   // Some alerts only tell that there is an answer.
   if (holdsAnswer(alert, sent.content) ?? findOthers(state, sent).length === 0)
     return describeTaken(state, sent);
-  return alert.closed
-    ? { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText }
-    : { fate: 'refused' };
+  if (alert.closed) return { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText };
+  const isOurs = findOthers(state, sent).some(({ content }) => holdsAnswer(alert, content) ?? true);
+  return { fate: 'refused', isOvertaken: alert.responded === true && !isOurs };
 };
 
 /** The alert itself shows what has become of an answer, and whether it takes another one. */
@@ -60,9 +64,11 @@ const deliver =
     const isSameSession = authorizationManager.watchSession();
     const isKnown = (found: Judgement) => found.fate === 'taken' || found.isFinal === true;
     const isRepeated = sent.fate !== 'underWay' || sent.sentAt > sent.triedSince;
-    if (isRepeated || findOthers(getState(), sent).length > 0) {
+    const isLate = isBelated(sent);
+    if (isRepeated || isLate || findOthers(getState(), sent).length > 0) {
       const found = await dispatch(lookUp(sent));
-      if (isKnown(found)) return found;
+      // Only they know which of their answers holds.
+      if (isKnown(found) || (isLate && found.isOvertaken)) return found;
     }
     // It must not go out in another person's name.
     if (!isSameSession()) return { fate: 'unknown' };

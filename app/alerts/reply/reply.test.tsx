@@ -13,6 +13,7 @@ import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
 import { loadAlertDetailSuccess } from '../shared/alertDetailReducer';
+import { shapeAlert } from '../shared/shapeAlert';
 import type { AlertDetailRecord } from '../types';
 
 const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');
@@ -117,6 +118,19 @@ it.each([
     expect(find('btnReplySubmitted')).toBeTruthy();
   },
 );
+
+it.each([
+  [
+    '"no further question"',
+    { options: [{ ...everyAnswer?.[0], followup: { followupType: 0, text: null } }] },
+  ],
+  ['"the first one"', { options: [{ ...everyAnswer?.[0], index: undefined }] }],
+  ['"no answer yet"', { closed: '0', responded: 'false' }],
+])('takes an answer, however the service writes %s', async (_what, written) => {
+  open(shapeAlert({ ...fireDrill, ...written }));
+  await run([reply, safe, 'btnConfirm']);
+  expect(send).toHaveBeenCalledTimes(1);
+});
 
 it('asks nobody for a reply who has said to be safe, and takes a call for help after it', async () => {
   open({ ...fireDrill, isRIFeed: true, sentOn: Date.now() - 60_000 });

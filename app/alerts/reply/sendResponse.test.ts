@@ -8,6 +8,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
 import { resumeSent } from '../../core/sent/sent';
 import type { AppDispatch, RootState } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
 import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
@@ -209,6 +210,20 @@ it('sends an answer by itself that never left the phone, also when the person ha
   await jest.advanceTimersByTimeAsync(1000);
   expect(held).toBe(safe);
   expect(readAnswer(getState(), { ...describe(), responded: false })).toBe('taken');
+});
+
+it('leaves an answer alone that was given elsewhere since, unless the person wants the old one', async () => {
+  const { sendNotificationRespond } = NotificationApiService;
+  jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
+  await answer(safe);
+  held = onFoot;
+  await jest.advanceTimersByTimeAsync(10 * Time.minute);
+  void dispatch(resumeSent());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect([held, title()]).toEqual([onFoot, 'Not sent']);
+  getState().modalReducer.uiModalConfig.listButtons?.[0]?.onPressButton?.();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(held).toBe(safe);
 });
 
 it('reaches the service that has sent the alert', async () => {

@@ -7,6 +7,7 @@ import { inTurn } from '../../core/network/inTurn';
 import type { Reply } from '../../core/network/judgeReply';
 import { session } from '../../core/session/session';
 import { ownerOf } from '../../core/session/sessionReducer';
+import { attempt } from '../../core/utils/attempt';
 import { createTimer, pauseAfter } from '../../core/utils/createTimer';
 import { log, logFault } from '../../core/utils/log';
 import { nothing } from '../../core/utils/readers';
@@ -87,7 +88,7 @@ const isPushNotificationAllowed = (status: PushPermission): boolean =>
 /** A signed-in person's alerts must find the phone under its new token. */
 const onFCMTokenRefresh = async (token: string): Promise<void> => {
   if (!token || token === authorizationManager.deviceToken) return;
-  await authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, token);
+  await attempt('PUSH: new token', () => authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, token));
   await tellPhone();
 };
 

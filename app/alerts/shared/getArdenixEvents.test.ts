@@ -2,6 +2,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { getLocationPermission } from '../../core/location/geoLocationReducer';
 import { restoreSettings } from '../../core/settings/settingsService';
+import { goToAlertDetail } from '../push/handleNotificationTap';
 import { getArdenixEvents } from './getArdenixEvents';
 
 const around = (latitude: number, longitude: number) => [
@@ -69,4 +70,12 @@ it('lists neither what was withdrawn nor what happens where the person was befor
   expect((await load(app)).listed).toEqual(['fire']);
   phone.position = paris;
   expect((await load(app)).listed).toEqual(['strike']);
+});
+
+it('keeps an event that was opened while an older list was on its way', async () => {
+  const app = await start([leak, fire]);
+  await app.reply({ method: 'GET', path: '/receivedAlerts', delayMs: 300, body: [leak] });
+  const loading = load(app);
+  await goToAlertDetail({ id: 'fire', isPushService: true });
+  expect((await loading).listed).toEqual(['fire', 'leak']);
 });

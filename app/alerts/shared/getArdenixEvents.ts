@@ -11,7 +11,7 @@ import {
   setFeedReach,
 } from '../../map/shared/eventFeedReducer';
 import { removeDataToPolygon } from '../../map/shared/mapReducer';
-import { communityKinds } from '../../map/types';
+import { communityKinds, type FeedEvent } from '../../map/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 
@@ -35,12 +35,12 @@ const filterEventsNearUser = async (
   return { events: placed.filter(isArdenixEventNearUser).map(({ event }) => event) };
 };
 
-/** Puts the events in place of those that the community has told before. */
+/** Puts the events in place of those that were there when the community was asked. One that has come since is newer. */
 const replaceEvents =
-  ({ events, areFromEverywhere = false }: Found): AppThunk =>
-  (dispatch, getState) => {
+  ({ events, areFromEverywhere = false }: Found, former: readonly FeedEvent[]): AppThunk =>
+  (dispatch) => {
     const current = new Set(events.map(({ detailKey }) => detailKey));
-    const gone = Object.values(getState().eventFeedReducer.feedEvents)
+    const gone = former
       .filter(({ alertType, detailKey }) => communityKinds.includes(alertType) && !current.has(detailKey))
       .map(({ detailKey }) => detailKey);
     if (gone.length > 0) {
@@ -70,8 +70,9 @@ export const getArdenixEvents = (): AppThunk<Promise<boolean>> => (dispatch, get
   dispatch(
     learn('communityEvents', async (isNewest) => {
       dispatch(getFeedEventsPending());
+      const former = Object.values(getState().eventFeedReducer.feedEvents);
       const found = await findEvents(getState);
-      if (isNewest()) dispatch(found ? replaceEvents(found) : getFeedEventsFailed('No answer'));
+      if (isNewest()) dispatch(found ? replaceEvents(found, former) : getFeedEventsFailed('No answer'));
       return found !== undefined;
     }),
   );

@@ -11,6 +11,7 @@ import { attempt } from '../../core/utils/attempt';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { isOver } from '../../map/shared/feedEventLists';
+import { selectEventDetails } from '../../map/shared/mapReducer';
 import { openEvent } from '../../map/shared/openEvent';
 import { readAlert } from '../state/readAlert';
 import { type CommunityEvent, type KnownAlert, PushAlertType } from '../types';
@@ -130,11 +131,13 @@ const selectEvent = async (event: CommunityEvent): Promise<void> => {
 /** Without its event the map would say nothing: the alert's own screen has its words, and another try. */
 const selectReport = async (alert: Alert, navigation: Navigation, from: string): Promise<void> => {
   const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
-  const isSelected = await currentStore.dispatch(getRiEventDetail(String(alert.id)));
-  if (isSelected) await currentStore.dispatch(readAlert(alert));
-  // The map may not be there yet when the answer comes.
-  else if ([from, screenNames.ArdenixMap].includes(navigation.currentScreen))
-    open(navigation, detailOf(alert));
+  const { dispatch } = currentStore;
+  const isSelected = await dispatch(getRiEventDetail(String(alert.id)));
+  // The map may not be there yet when the answer comes. Who has gone elsewhere hasn't read it.
+  const isAwaited = [from, screenNames.ArdenixMap].includes(navigation.currentScreen);
+  if (!isAwaited) dispatch(selectEventDetails(null));
+  else if (isSelected) await dispatch(readAlert(alert));
+  else open(navigation, detailOf(alert));
 };
 
 interface Options {

@@ -1,17 +1,21 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
+import { WithStore } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { joinKnown, readKnown } from '../../core/known/known';
 import { followKnown } from '../../core/known/learn';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import type { RIAccount } from '../../risk-intelligence/types';
 import { deleteAlerts } from '../list/DeleteAlertsSheet';
+import { addNotified } from '../push/notifiedAlert';
 import { loadRecentAlerts } from '../state/alertListReducer';
 import { getCheckingRequests, loadNewAlerts, refreshAlerts } from './loadNewAlerts';
+import { useInbox } from './useInbox';
 
 jest.mock('../../core/utils/withTimeout', () => ({
   ...jest.requireActual<object>('../../core/utils/withTimeout'),
@@ -132,6 +136,23 @@ it('begins another load while the service is slow, and shows no older alerts aft
   expect(shown()?.[0]).toBe('newer');
 });
 
+it('keeps an alert that was announced while an older list was on its way', async () => {
+  await app.reply({
+    method: 'GET',
+    path: '/notifications/visible',
+    delayMs: 200,
+    body: [at('m13', '13:00')],
+  });
+  const loading = app.dispatch(loadNewAlerts());
+  await sleep(50);
+  app.dispatch(addNotified({ id: 'm14', message: 'Leave the building', sentOn: '2026-12-20T14:00:00' }));
+  await loading;
+  expect(shown()?.slice(0, 2)).toEqual(['m14', 'm13']);
+  await answer([at('m13', '13:00')], []);
+  await app.dispatch(loadNewAlerts());
+  expect(shown()).toEqual(['m13']);
+});
+
 it('has one load under way and one after it, however many ask', async () => {
   const before = await loads();
   await app.reply({ method: 'GET', path: '/notifications/visible', delayMs: 100, body: [] });
@@ -181,10 +202,23 @@ it('keeps the check-in requests until the service has others', async () => {
   expect(shown()).not.toContain('n1');
 });
 
+it('is whole without the lists for which the person has to sign in again', async () => {
+  await app.dispatch(getProfileRI());
+  await app.expireIdentity();
+  await app.expireRisk();
+  await app.dispatch(getProfileRI());
+  await waitFor(() => expect(authorizationManager.jwtToken).toBeUndefined());
+  await app.dispatch(loadNewAlerts());
+  await app.dispatch(loadNewAlerts());
+  const { result } = renderHook(() => useInbox([]), { wrapper: WithStore });
+  expect(result.current).toEqual({ value: [], load: 'done' });
+});
+
 it.each([
   ['hidden', 'ann', '/notifications/hide', 200, ['c11', 'm10']],
   ['not hidden', 'ann', '/notifications/hide', 503, ['m12', 'c11', 'm10']],
   ['cleared', 'sam', '/inbox/clear', 200, ['c11', 'm10']],
+  ['hidden, for want of an identity', 'sam', '/inbox/clear', 401, ['c11', 'm10']],
   ['not cleared', 'sam', '/inbox/clear', 500, ['m12', 'c11', 'm10']],
   ['refused', 'sam', '/inbox/clear', 400, ['m12', 'c11', 'm10']],
 ] as const)('takes out only what the service has deleted: %s', async (_case, person, path, status, rows) => {
@@ -193,6 +227,9 @@ it.each([
   app.dispatch(loadRecentAlerts(organisation, 'organisation'));
   app.dispatch(loadRecentAlerts(community, 'community'));
   await app.reply({ method: 'POST', path, status });
+  phone.notifications = [{ id: 'm12', channelId: '', message: '', userInfo: { notificationId: 'm12' } }];
+  await app.reply({ method: 'POST', path: '/notifications/hide', status: 200 });
   await app.dispatch(deleteAlerts(['m12']));
   expect(shown()).toEqual(rows);
+  expect(phone.notifications.map(({ id }) => id)).toEqual(rows.filter((id) => id === 'm12'));
 });

@@ -10,7 +10,7 @@ import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
 import { addNotified, readUserInfo } from '../push/notifiedAlert';
 import { loadRecentAlerts, refreshAlertsPending, refreshAlertsSuccess } from '../state/alertListReducer';
-import { type AlertSourceName, sourceOf } from '../types';
+import { type AlertSourceName, keyOf, sourceOf } from '../types';
 import { getArdenixEvents } from './getArdenixEvents';
 import { setBadgeCount } from './localNotificationSchedule';
 
@@ -22,10 +22,14 @@ const hasNoAccount = (reply: Reply): boolean =>
 const fillInbox =
   (source: AlertSourceName, isNewest: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const former = getState().alertListReducer.told[source];
     const reply = await alertSources[source].list(getState());
     if (reply.fate !== 'taken') return source === 'community' && hasNoAccount(reply);
     if (!isNewest()) return true;
-    dispatch(loadRecentAlerts(reply.data, source));
+    // What was announced meanwhile may be newer than this list.
+    const listed = new Set([...former, ...reply.data].map(keyOf));
+    const news = getState().alertListReducer.told[source].filter((alert) => !listed.has(keyOf(alert)));
+    dispatch(loadRecentAlerts([...reply.data, ...news], source));
     setBadgeCount(getState().alertListReducer.unreadAlerts.length);
     return true;
   };

@@ -20,9 +20,11 @@ type Options = Omit<ScheduledNotification, 'channelId'> & Partial<Pick<Scheduled
 export const localNotificationSchedule = (options: Options): Promise<void> =>
   localNotifications.schedule({ channelId: notificationChannel.id, ...options });
 
-/** Takes back a notification that `localNotificationSchedule` has planned. */
-export const cancelNotification = (id: string | number): Promise<void> =>
-  localNotifications.cancel(String(id));
+/** Takes back a notification that was planned, also when the phone shows it by now. */
+export const cancelNotification = async (id: string | number): Promise<void> => {
+  await localNotifications.cancel(String(id));
+  await localNotifications.removeDelivered([String(id)]);
+};
 
 /** Takes the notification of an alert that has been read out of the phone's tray. */
 export const clearNotification = async (alert: AlertRef): Promise<void> => {

@@ -1,5 +1,5 @@
 import { dayjs } from '../../core/utils/dayjs';
-import type { Read } from '../../core/utils/readers';
+import { flag, numeric, type Read } from '../../core/utils/readers';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { getInitiatorColor } from '../api/getSenderColor';
 import type {
@@ -9,6 +9,9 @@ import type {
   AlertListItem,
   AlertResponse,
   AlertResponseOption,
+  FollowupType,
+  FreeFormType,
+  RespondType,
 } from '../types';
 
 export const isAlertId = (value: unknown): value is AlertId =>
@@ -21,13 +24,16 @@ const readTime = (value: unknown): AlertListItem['sentOn'] => {
 
 const readFreeForm = (freeForm: RawRecord): AlertFreeForm => ({
   ...(freeForm as unknown as AlertFreeForm),
+  freeFormType: Number(freeForm.freeFormType) as FreeFormType,
   followup: readFollowUp(freeForm.followup),
 });
 
+/** A question without a kind is none: the answer before it goes out alone. */
 const readFollowUp = (value: unknown): AlertFollowUp | undefined =>
-  isRecord(value)
+  isRecord(value) && value.followupType
     ? {
         ...(value as unknown as AlertFollowUp),
+        followupType: Number(value.followupType) as FollowupType,
         text: textOf(value.text),
         options: readOptions(value.options),
         freeForm: isRecord(value.freeForm) ? readFreeForm(value.freeForm) : undefined,
@@ -35,9 +41,11 @@ const readFollowUp = (value: unknown): AlertFollowUp | undefined =>
     : undefined;
 
 const readOptions = (value: unknown): AlertResponseOption[] =>
-  recordsOf(value).map((option) => ({
+  recordsOf(value).map((option, place) => ({
     ...(option as unknown as AlertResponseOption),
     text: textOf(option.text),
+    index: numeric(option.index) ?? place + 1,
+    optionType: numeric(option.optionType) as RespondType | undefined,
     followup: readFollowUp(option.followup),
   }));
 
@@ -55,6 +63,9 @@ export const shapeAlert = (alert: RawRecord): AlertListItem => {
     title: textOf(alert.title),
     message: textOf(alert.message),
     sentOn: readTime(alert.sentOn),
+    read: flag(alert.read),
+    closed: flag(alert.closed),
+    responded: flag(alert.responded),
     initiator: textOf(alert.initiator),
     initiatorInitials,
     initiatorColor: colour.test(initiatorColor) ? initiatorColor : getInitiatorColor(initiatorInitials),

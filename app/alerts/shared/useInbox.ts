@@ -1,5 +1,6 @@
 import { joinKnown, readKnown } from '../../core/known/known';
 import type { Known, LoadName } from '../../core/known/types';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { alertSources } from '../api/alertSources';
@@ -10,7 +11,8 @@ const listsOf = (state: RootState): LoadName[] => [
   ...Object.values(alertSources)
     .filter(({ hasList }) => hasList(state))
     .map(({ listName }) => listName),
-  ...(state.knownReducer.riskAccount ? (['riskAccount'] as const) : []),
+  // Without an identity nobody can ask for it any more.
+  ...(authorizationManager.jwtToken && state.knownReducer.riskAccount ? (['riskAccount'] as const) : []),
 ];
 
 const readInbox = (state: RootState): Known<readonly unknown[]> =>

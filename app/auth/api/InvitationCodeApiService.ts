@@ -10,7 +10,7 @@ const readInfo: Read<InvitationCodeInfo> = (body) => (isRecord(body) ? withoutNu
 
 const validateInvitationcodeForEnv = (code: string, host: string) =>
   // As JSON text: a code of digits would otherwise go out as a number.
-  client(host, { timeoutMs: longestLookUpMs }).post(
+  client(host, { timeoutMs: longestLookUpMs, token: null }).post(
     RelativePathUrl.ValidateInvitationCode,
     readInfo,
     JSON.stringify(code),

@@ -13,7 +13,7 @@ const readBrand: Read<string> = (body) => (isRecord(body) && text(body.brand)) |
 const logoMs = 4000;
 
 const getNamespaceForEnv = (workspace: string, baseUrl: string) =>
-  client(baseUrl, { timeoutMs: longestLookUpMs }).get(
+  client(baseUrl, { timeoutMs: longestLookUpMs, token: null }).get(
     joinPath(RelativePathUrl.GetNamespace, workspace),
     nothing,
   );
@@ -26,7 +26,7 @@ export const NamespaceApiService = {
   getNamespaceHTTPS: (workspace: string) =>
     getNamespaceForEnv(workspace, globalBaseUrls.currentNamespaceEnvironment.replace('http://', 'https://')),
   getBranding: (workspace: string) =>
-    client(globalBaseUrls.currentNamespaceEnvironment, { timeoutMs: logoMs }).get(
+    client(globalBaseUrls.currentNamespaceEnvironment, { timeoutMs: logoMs, token: null }).get(
       joinPath(RelativePathUrl.GetBranding, workspace),
       readBrand,
     ),

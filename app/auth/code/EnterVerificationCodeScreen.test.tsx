@@ -50,3 +50,15 @@ it('calls no code incorrect that the service may have used up before it failed',
   fireEvent.press(await screen.findByText('OK'));
   expect(app.screens).toEqual([expect.objectContaining({ screen: 'back' })]);
 });
+
+it('tries one code at a time, even when the first takes so long that nothing covers the screen any more', async () => {
+  const app = await startApp({ person: null });
+  await app.reply({ method: 'POST', path: '/auth/token', delayMs: 300 });
+  render(<EnterVerificationCodeScreen navigation={screenNavigation} />);
+  for (const code of ['123456', '654321']) {
+    fireEvent.changeText(screen.getByLabelText('inpEnterVerificationCode'), code);
+    fireEvent(screen.getByLabelText('inpEnterVerificationCode'), 'submitEditing');
+  }
+  await waitFor(() => expect(app.getState().appReducer.isLoading).toBe(false));
+  expect(await app.requests('/auth/token')).toHaveLength(1);
+});

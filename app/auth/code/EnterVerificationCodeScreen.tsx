@@ -36,6 +36,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
   const isDisabled = useAppSelector((state) => state.loginReducer.isValidateBtnDisabled);
+  const isLoading = useAppSelector((state) => state.appReducer.isLoading);
   // A person who has just chosen a user name is about to register.
   const isRegistration = useAppSelector((state) => state.ardenixReducer.username !== '');
   const [code, setCode] = useState('');
@@ -55,7 +56,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     dispatch(disableValidateBtn(digits.length < Constants.MAX_CODE_INPUT_LENGTH));
   };
   const submit = async (): Promise<void> => {
-    if (isDisabled) return;
+    if (isDisabled || isLoading) return;
     if (isOffline) return setOutcome('noReply');
     setOutcome(undefined);
     dispatch(disableValidateBtn(true));
@@ -73,7 +74,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     // There the next code can be asked for.
     if (outcome === 'usedUp') navigation.goBack();
   };
-  return { code, changeCode, submit, isDisabled, outcome, forgetOutcome, isRegistration };
+  return { code, changeCode, submit, isDisabled, isLoading, outcome, forgetOutcome, isRegistration };
 };
 
 /** Travellers get their code by e-mail only. */
@@ -85,8 +86,7 @@ const dialogs: Partial<Record<string, 'noReply' | 'failed'>> = { noReply: 'noRep
 
 /** Signs a person in by the code that was sent to them. */
 export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVerificationCode'>) => {
-  const isLoading = useAppSelector((state) => state.appReducer.isLoading);
-  const { code, changeCode, submit, isDisabled, outcome, forgetOutcome, isRegistration } =
+  const { code, changeCode, submit, isDisabled, isLoading, outcome, forgetOutcome, isRegistration } =
     useEnterCode(navigation);
   const { invalidVerificationCodeError, genericErrorMessage } = localeStrings;
   return (
@@ -112,6 +112,7 @@ export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVe
         automationId="NextButton"
         text={isRegistration ? localeStrings.nextText : localeStrings.validateCapsText}
         isDisabled={isDisabled}
+        isBusy={isLoading}
         handlePress={submit}
       />
       <Loader visible={isLoading} />

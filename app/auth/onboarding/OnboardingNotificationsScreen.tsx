@@ -6,6 +6,7 @@ import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { storedFlag } from '../../core/settings/readStoredJson';
+import { attemptEach } from '../../core/utils/attempt';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getNotificationReasonText, OnboardingPage } from './OnboardingPage';
@@ -14,9 +15,11 @@ const settleMs = 100;
 
 export const OnboardingNotificationsScreen = ({ navigation }: ScreenProps<'OnboardingNotifications'>) => {
   const goToLocation = async (): Promise<void> => {
-    await PushService.requestPermissions();
-    await storedFlag.write(StorageKeys.NOTIFICATION_ONBOARDING_DONE, true);
-    await devicePermissionManager.noteAndroidsAnswer();
+    await attemptEach('ONBOARDING', [
+      PushService.requestPermissions,
+      () => storedFlag.write(StorageKeys.NOTIFICATION_ONBOARDING_DONE, true),
+      devicePermissionManager.noteAndroidsAnswer,
+    ]);
     await sleep(settleMs);
     navigation.dispatch(navigateTo(screenNames.OnboardingLocation));
   };

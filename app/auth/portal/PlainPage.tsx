@@ -26,7 +26,7 @@ export const PlainPage = ({ address, onRetry }: Props) => {
     openLink(url);
     return false;
   };
-  if (state === 'failed') return <LoadFailed onRetry={onRetry} />;
+  if (state === 'failed') return <LoadFailed goesOn onRetry={onRetry} />;
   return (
     <View style={styles.page}>
       <WebView

@@ -8,6 +8,7 @@ import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { openLink } from '../../components/toast/openLink';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { isAtConsole, isSender } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -18,6 +19,7 @@ import { applicationInfo } from '../../platform/device/applicationInfo';
 import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
 import { ProblemDialog } from '../kit/ProblemDialog';
+import { isValidToken } from '../shared/sessionExpiration';
 import type { ScreenToNavigate } from '../types';
 import { forgetPortals, leavePortals } from './leavePortals';
 import { WebViewMessage } from './pageScripts';
@@ -42,14 +44,15 @@ interface Props {
 const beginVisit = createTurns();
 
 /** Signs in the person of the page, unless they are already or about to be, or have left the page meanwhile. */
-const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) => {
+const useSignIn = ({ screenToNavigate, onRefused }: Props, isSignIn: boolean) => {
   const dispatch = useAppDispatch();
   const isHere = useIsHere();
   const [isLastVisit] = useState(beginVisit);
   const [isSigningIn, setIsSigningIn] = useState(false);
   /** The page has done its part: what got lost behind it is tried again, and nobody types anything anew. */
   const [lostToken, setLostToken] = useState<string>();
-  const isUnderWay = useRef(false);
+  const isAtWork = useRef(!isSignIn);
+  const lastToken = useRef(isSignIn ? undefined : authorizationManager.jwtToken);
   /** A later visit has begun on emptied pages: whoever signs in there keeps what is theirs. */
   const leavePages = () => void (isLastVisit() && attempt('PORTAL', () => dispatch(leavePortals())));
   const pickUp = async (token: string): Promise<void> => {
@@ -57,6 +60,7 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) =
     const visit = { screenToNavigate, isWanted: isHere };
     const outcome = await dispatch(pickUpToken(token, visit)).catch(() => 'failed' as const);
     if (outcome === 'signedIn') {
+      isAtWork.current = true;
       dispatch(openHome(screenToNavigate));
       return setIsSigningIn(!isAtConsole(currentStore.getState()));
     }
@@ -65,9 +69,13 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) =
     leavePages();
     return onRefused();
   };
-  const signIn = (token: unknown): void => {
-    if (typeof token !== 'string' || !token || isUnderWay.current || !isAllowed) return;
-    isUnderWay.current = true;
+  /** The page may notice before the phone that a sender's identity is over. Then they have signed in there. */
+  const isNew = async (): Promise<boolean> =>
+    !isAtWork.current || (isSender(currentStore.getState()) && !(await isValidToken()));
+  const signIn = async (token: unknown): Promise<void> => {
+    if (typeof token !== 'string' || !token || isSigningIn || token === lastToken.current) return;
+    lastToken.current = token;
+    if (!(await isNew())) return;
     setIsSigningIn(true);
     void pickUp(token);
   };
@@ -108,7 +116,7 @@ export const PortalVisit = (props: Props) => {
     if (data === WebViewMessage.download) return files.onShownFile();
     const { access_token: token, type, name, attachmentId } = readRecord(data);
     if (type === 'file') return files.onAttachment(name, attachmentId);
-    return portal === 'identity' ? undefined : signIn(token);
+    if (portal !== 'identity') void signIn(token);
   };
   const onMessage = ({ data, url }: WebMessage): void => {
     const portal = portalOf(url);
@@ -136,7 +144,7 @@ export const PortalVisit = (props: Props) => {
     scripts.onPage(url);
   };
 
-  if (patience.state === 'failed') return <LoadFailed onRetry={onRestart} />;
+  if (patience.state === 'failed') return <LoadFailed goesOn onRetry={onRestart} />;
   return (
     <View style={styles.page}>
       <WebView

@@ -43,7 +43,11 @@ const useKeyboardRoom = (): void => {
       Keyboard.addListener('keyboardDidShow', () => dispatch(hideToolbar())),
       Keyboard.addListener('keyboardDidHide', () => dispatch(showToolbar())),
     ];
-    return () => listeners.forEach((listener) => listener.remove());
+    return () => {
+      listeners.forEach((listener) => listener.remove());
+      // The keyboard goes after the page: nobody here hears of it.
+      dispatch(showToolbar());
+    };
   }, [dispatch, hasBar]);
 };
 

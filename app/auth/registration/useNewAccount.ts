@@ -68,16 +68,17 @@ export const useNewAccount = (openNext: () => void) => {
     isDifferent: Boolean(confirmation) && confirmation !== password,
     changeUsername: (text: string) => {
       dispatch(registerUsername(text));
-      setTouched({ ...touched, username: true });
+      setTouched((former) => ({ ...former, username: true }));
       setAnswer(undefined);
     },
+    // A password manager fills both fields at once: each changes its own.
     changePassword: (text: string) => {
-      setPasswords({ password: text, confirmation });
-      setTouched({ ...touched, password: true });
+      setPasswords((typed) => ({ ...typed, password: text }));
+      setTouched((former) => ({ ...former, password: true }));
     },
     changeConfirmation: (text: string) => {
-      setPasswords({ password, confirmation: text });
-      setTouched({ ...touched, confirmation: true });
+      setPasswords((typed) => ({ ...typed, confirmation: text }));
+      setTouched((former) => ({ ...former, confirmation: true }));
     },
     submit: submitOnce,
     forgetAnswer: () => setAnswer(undefined),

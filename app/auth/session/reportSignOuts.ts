@@ -1,3 +1,4 @@
+import { tellNewSession } from '../../alerts/shared/PushService';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -50,6 +51,8 @@ const readDue = async (): Promise<LeftSession[]> => (await read()).filter((left)
 const report = async (left: LeftSession): Promise<void> => {
   if (await LogoutApiService.logOut(left))
     await change((sessions) => sessions.filter(({ accessToken }) => accessToken !== left.accessToken));
+  // The person has come back meanwhile, and the service may have forgotten their phone only now.
+  if (isExpected(left)) await tellNewSession();
 };
 
 const nextTry = createTimer();

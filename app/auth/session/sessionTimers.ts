@@ -34,8 +34,10 @@ export const setGlobalSessionTimeout = (sessionSeconds = 0): void => {
   globalSessionTimer.cancel();
   if (!(sessionSeconds > leadSeconds)) return log('global timer not set as timeout less than 10 min');
   const delayMs = 1000 * (sessionSeconds - leadSeconds);
+  const end = Date.now() + 1000 * sessionSeconds;
   log('global timer set for', delayMs);
-  return globalSessionTimer.start(delayMs, warn);
+  // The phone may have slept over it.
+  return globalSessionTimer.start(delayMs, () => Date.now() < end && warn());
 };
 
 export const clearGlobalSessionTimeout = (): void => {

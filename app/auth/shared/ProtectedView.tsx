@@ -11,7 +11,7 @@ import { signInAgain } from './signInAgain';
 
 interface Props {
   automationId: string;
-  picture: Drawing;
+  picture?: Drawing;
   /** Opens after the sign-in. */
   screenName: ScreenName;
 }

@@ -80,6 +80,16 @@ it('keeps a sign-out to itself that the same person has taken back', async () =>
   expect(await reports()).toHaveLength(1);
 });
 
+it('tells the service of the phone once more when a sign-out comes after the next sign-in', async () => {
+  const told = async () => (await app.requests('/push/registerToken')).length;
+  await app.reply({ method: 'GET', path: '/api/logout/*', delayMs: 1500 });
+  await app.dispatch(logout());
+  await waitFor(async () => expect(await reports()).toHaveLength(1));
+  await signIn('ann@acme.test');
+  await waitFor(async () => expect(await told()).toBe(1));
+  await waitFor(async () => expect(await told()).toBe(2), { timeout: 5000 });
+});
+
 it.each([
   ['the profile is missing', () => phone.storage.delete('USER_DETAILS')],
   ['the profile is damaged', () => phone.storage.set('USER_DETAILS', '{')],

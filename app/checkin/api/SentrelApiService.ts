@@ -4,20 +4,20 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { getAuthorization } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath, joinUrl } from '../../core/network/joinPath';
 import { isWebPage, judgeReply, type Reply } from '../../core/network/judgeReply';
 import { endSession } from '../../core/session/endSession';
 import { session } from '../../core/session/session';
 import { ownerOf } from '../../core/session/sessionReducer';
-import { list, nothing, number, type Read, record, text } from '../../core/utils/readers';
+import { list, nothing, numeric, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import { files } from '../../platform/storage/files';
 import type { UploadAnswer } from '../../platform/storage/files.types';
 import type { SentrelIncident, SentrelReport } from '../types';
 
-const incidentClient = (options?: HttpClientOptions) =>
-  client(globalBaseUrls.currentIncidentEnvironment, options);
+/** Somebody waits for all of it, and learns soon when the service hangs. */
+const incidentClient = () =>
+  client(globalBaseUrls.currentIncidentEnvironment, { timeoutMs: longestAnswerMs });
 
 const incident = record<SentrelIncident>(
   { id: text },
@@ -26,7 +26,7 @@ const incident = record<SentrelIncident>(
     details: text,
     createdTime: text,
     sentrelAddress: record<NonNullable<SentrelIncident['sentrelAddress']>>(
-      { latitude: number, longitude: number },
+      { latitude: numeric, longitude: numeric },
       { fullFormattedAddress: text },
     ),
     sentrelAddressDetail: text,
@@ -38,7 +38,7 @@ const detail: Read<SentrelIncident> = (body) => (isRecord(body) ? incident(body.
 
 /** Null, or nothing at all, comes for somebody without a report. */
 const page: Read<SentrelIncident[]> = (body) => {
-  const result = isRecord(body) ? body.result : (body ?? null);
+  const result = isRecord(body) ? body.result : body || null;
   return result === null
     ? []
     : record<{ items: SentrelIncident[] }>({ items: list(incident) })(result)?.items;
@@ -70,13 +70,9 @@ const judgeUpload = (answer?: UploadAnswer): Reply => {
   return isWebPage(answer.data) && !isTooLarge ? { fate: 'unknown' } : reply;
 };
 
-/** The sender of a report waits for it, and learns soon when the service hangs. */
-const impatient = { timeoutMs: longestAnswerMs };
-
 /** New incident reports. */
 export const SentrelApiService = {
-  postSentrel: (report: SentrelReport) =>
-    incidentClient(impatient).post(RelativePathUrl.Sentrel, created, report),
+  postSentrel: (report: SentrelReport) => incidentClient().post(RelativePathUrl.Sentrel, created, report),
   uploadPhoto: async (path: string, incidentId: string, index: number): Promise<Reply> => {
     const authorization = getAuthorization('accessToken');
     const request = {
@@ -96,13 +92,9 @@ export const SentrelApiService = {
 /** The reports that the person has sent. */
 export const SentrelHistoryApiService = {
   /** Newest first. `offset` is the creation time of the last one that is known, see `toFiletimeFromDate`. */
-  getIncidentHistories: async (maximumNumber: number, offset?: number, { isAwaited = false } = {}) => {
+  getIncidentHistories: async (maximumNumber: number, offset?: number) => {
     const body = { senderId: ownerOf(session.current) ?? '', MaximumNumber: maximumNumber, Offset: offset };
-    return incidentClient(isAwaited ? impatient : undefined).post(
-      RelativePathUrl.GetIncidentHistories,
-      page,
-      body,
-    );
+    return incidentClient().post(RelativePathUrl.GetIncidentHistories, page, body);
   },
   getSentrelHistoryDetail: (id: string) =>
     incidentClient().get(joinPath(RelativePathUrl.GetIncidentHistoryDetail, id), detail),

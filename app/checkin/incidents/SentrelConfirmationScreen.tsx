@@ -48,6 +48,7 @@ export const SentrelConfirmationScreen = ({
           automationId="SEND"
           text={localeStrings.sendText}
           isDisabled={isOffline}
+          isBusy={sent?.fate === 'underWay'}
           handlePress={() => void dispatch(sendSentrel({ detail, photos }))}
         />
         {sent?.fate !== 'underWay' && isWaiting(sent, { detail, photos }) && (

@@ -101,7 +101,7 @@ const NoRows = ({ isSearching }: Pick<Search, 'isSearching'>) =>
 
 const Foot = ({ failed, loadMore }: History) => {
   const isLoadMore = useAppSelector((state) => state.sentrelHistoryReducer.isLoadMore);
-  if (failed === 'LOAD_SENTREL_HISTORIES_LOADMORE') return <LoadFailed isInCard onRetry={loadMore} />;
+  if (failed === 'LOAD_SENTREL_HISTORIES_LOADMORE') return <LoadFailed isInCard goesOn onRetry={loadMore} />;
   return isLoadMore ? <Spinner color={Colors.indicatorColor} style={styles.more} /> : null;
 };
 
@@ -123,6 +123,8 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   const isOffline = useIsOffline();
   const { failed, refresh, loadMore } = history;
   const { rows } = search;
+  /** What is searched for may be among those that are still to come. */
+  const isRestOpen = isLoadMore || failed === 'LOAD_SENTREL_HISTORIES_LOADMORE';
   const context = useMemo((): RowContext => ({ isOffline, rows }), [isOffline, rows]);
   return (
     <KeptList
@@ -141,11 +143,11 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
         if (!search.isSearching) void loadMore();
       }}
       ListHeaderComponent={
-        failed === 'REFRESH_SENTREL_HISTORIES' ? <LoadFailed isInCard onRetry={refresh} /> : null
+        failed === 'REFRESH_SENTREL_HISTORIES' ? <LoadFailed isInCard goesOn onRetry={refresh} /> : null
       }
       ListFooterComponent={<Foot {...history} />}
       ListEmptyComponent={
-        search.isSearching && isLoadMore ? null : <NoRows isSearching={search.isSearching} />
+        search.isSearching && isRestOpen ? null : <NoRows isSearching={search.isSearching} />
       }
     />
   );
@@ -190,7 +192,7 @@ export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory
           onClear={() => search.change('')}
         />
       )}
-      <WhenKnown of={history.first} none={list} onRetry={history.reload}>
+      <WhenKnown goesOn of={history.first} none={list} onRetry={history.reload}>
         {() => list}
       </WhenKnown>
     </View>

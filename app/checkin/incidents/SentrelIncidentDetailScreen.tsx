@@ -52,7 +52,7 @@ export const SentrelIncidentDetailScreen = ({
         automationId="SentrelIncidentDetail"
         onBack={navigation.goBack}
       />
-      <WhenKnown of={incident} none={null} onRetry={load}>
+      <WhenKnown goesOn of={incident} none={null} onRetry={load}>
         {(known) => <Incident incident={known} />}
       </WhenKnown>
     </View>

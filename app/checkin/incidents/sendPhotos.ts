@@ -46,8 +46,7 @@ const sendNext =
   (sent: Sent<'photo'>): AppThunk<Promise<Outcome<'photo'>>> =>
   async (_dispatch, getState) => {
     await photoNotice.show(sent.what);
-    const outcome = await upload(sent.content);
-    await photoNotice.hide();
+    const outcome = await upload(sent.content).finally(photoNotice.hide);
     const others = othersOf(getState(), sent);
     // The person knows that some were waiting, or has pressed TRY AGAIN, and wants to know when they have gone.
     const wasWaiting = sent.fate === 'refused' || sent.triedSince < sent.sentAt;

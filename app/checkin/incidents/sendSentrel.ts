@@ -64,7 +64,7 @@ const findSent = async (
   { content, triedSince }: SentReport,
 ): Promise<string | null | undefined> => {
   const { getIncidentHistories } = SentrelHistoryApiService;
-  const reply = await getIncidentHistories(Constants.PAGE_SIZE, undefined, { isAwaited: true });
+  const reply = await getIncidentHistories(Constants.PAGE_SIZE);
   const known = knownIncidents(getState());
   const others = dataOf(reply)?.filter(({ id }) => !known.includes(id));
   return others && (others.find(isReportOf(describe(content), triedSince))?.id ?? null);

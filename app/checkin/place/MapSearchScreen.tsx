@@ -52,7 +52,8 @@ const forgetZoom = (): void => undefined;
 
 const PlaceMap = ({ picking, pin }: Pick<Props, 'picking' | 'pin'>) => {
   const { position, isPhoneLost, hasFailed } = picking;
-  if (!position && !isPhoneLost) return hasFailed ? <LoadFailed onRetry={picking.start} /> : <Loading />;
+  if (!position && !isPhoneLost)
+    return hasFailed ? <LoadFailed goesOn onRetry={picking.start} /> : <Loading />;
   return (
     <Mapbox
       automationId="PickPlace"

@@ -70,3 +70,19 @@ it('goes on at the place where the phone is now, unless the person has picked an
   expect(pickState.get().step).toBe('picked');
   jest.restoreAllMocks();
 });
+
+it('keeps the place of an incident while the person walks on, once they have begun to report it', async () => {
+  await startApp();
+  mapManager.reset();
+  phone.position = { latitude: 51.5074, longitude: -0.1278 };
+  const { unmount } = render(<SentrelScreen />);
+  await screen.findByText(/London/);
+  fireEvent.press(screen.getByText('NEXT'));
+  unmount();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * Time.minute);
+  phone.position = { latitude: 48.8566, longitude: 2.3522 };
+  render(<SentrelScreen />);
+  await screen.findByText(/London/);
+  expect(pickState.get().step).toBe('picked');
+  jest.restoreAllMocks();
+});

@@ -12,7 +12,7 @@ import { findDraft } from '../incidents/keptDraft';
 import { findReport, isWaiting } from '../incidents/sendSentrel';
 import { AddressBox } from './AddressBox';
 import { MapSearchScreen } from './MapSearchScreen';
-import { pickState } from './pickPlace';
+import { pickState, settlePlace } from './pickPlace';
 import { usePlacePicking } from './usePlacePicking';
 
 const purpose = { needsAddress: false };
@@ -45,6 +45,7 @@ const IncidentPlace = () => {
   const { position, address, isLookingUp } = picking;
   const goOn = async (): Promise<void> => {
     if (!position) return;
+    settlePlace();
     const { detail: begun = { id: String(Date.now()) }, photos } = (await findBegun()) ?? {};
     const detail = { ...begun, sentrelAddressInfo: address, sentrelAddress: position };
     navigation.navigate('SentrelNewIncident', { detail, photos, isCustomOnClose: true });

@@ -34,6 +34,11 @@ let phone: { position: LngLat; foundAt: number } | undefined;
 export const isFormerPlace = (sinceMs: number = Time.minute): boolean =>
   phone !== undefined && phone.position === mapManager.position && !isRecent(phone.foundAt, sinceMs);
 
+/** The person has gone on with this place: it stays, wherever the phone is when they come back. */
+export const settlePlace = (): void => {
+  phone = undefined;
+};
+
 type ShowPoint = (point: LngLat) => void;
 
 /** Without an answer the place that was picked before stays. */

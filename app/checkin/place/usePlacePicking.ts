@@ -7,6 +7,7 @@ import { devicePermissionManager } from '../../core/location/devicePermissionMan
 import { LocationService } from '../../core/location/LocationService';
 import type { LngLat } from '../../core/utils/geodesy';
 import { useObservable } from '../../core/utils/observable';
+import { useHasPassed } from '../../core/utils/useHasPassed';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
 import type { CameraHandle } from '../../platform/views/MapView.types';
@@ -42,15 +43,6 @@ const useLocationAllowed = (): boolean | undefined => {
     return () => appStateManager.removeAppStateListener(look);
   }, []);
   return isAllowed;
-};
-
-const useIsLate = (): boolean => {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), patienceMs);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate;
 };
 
 /** A receiver that starts cold takes its time. Until it knows, the person can pick a place by themselves. */
@@ -108,7 +100,7 @@ export const usePlacePicking = (knownAddress?: string, purpose?: Purpose) => {
   });
   useEffect(() => setUp(), [isAllowed, knownAddress]);
   useRenewal(false, () => !knownAddress && isFormerPlace() && start());
-  const isPhoneLost = useIsLate() && !isPhoneFound && !position && !knownAddress;
+  const isPhoneLost = useHasPassed(patienceMs) && !isPhoneFound && !position && !knownAddress;
   useLateStart(isPhoneLost && step === 'notFound', start);
 
   return {

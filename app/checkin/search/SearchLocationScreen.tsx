@@ -134,7 +134,7 @@ export const SearchLocationScreen = () => {
         onSubmitEditing={searchAgain}
         onClear={() => search('')}
       />
-      <WhenKnown of={usePlaces()} none={searchString ? <NoResultFound /> : null} onRetry={searchAgain}>
+      <WhenKnown goesOn of={usePlaces()} none={searchString ? <NoResultFound /> : null} onRetry={searchAgain}>
         {(places) => <Places places={places} />}
       </WhenKnown>
     </AboveKeyboard>

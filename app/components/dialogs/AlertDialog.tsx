@@ -154,7 +154,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: margin,
     ...noOutline,
   },
-  card: { flexShrink: 1, overflow: 'hidden', borderRadius: 15, backgroundColor: Colors.offWhite },
+  /** On a tablet it doesn't grow with the window. */
+  card: {
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: 500,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderRadius: 15,
+    backgroundColor: Colors.offWhite,
+  },
   texts: { flexGrow: 0, flexShrink: 1 },
   title: { marginVertical: 15, marginHorizontal: 10, textAlign: 'center' },
   description: { marginHorizontal: 24, marginBottom: 24, textAlign: 'center' },

@@ -1,7 +1,7 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import type { UnknownAction } from 'redux';
 
 import { render } from '../../../test/render';
 import { logoutSuccess } from '../../core/session/sessionReducer';

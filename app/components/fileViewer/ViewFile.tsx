@@ -1,7 +1,8 @@
-import { type ComponentType, type ReactElement, useCallback, useEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useHasPassed } from '../../core/utils/useHasPassed';
 import { PdfView } from '../../platform/views/PdfView';
 import { LoadFailed } from '../screen/LoadFailed';
 import { Loading } from '../screen/Loading';
@@ -52,11 +53,7 @@ const patienceMs = 15_000;
 
 /** A file that takes long may still come. Until then it can be asked for again. */
 const Wait = ({ onRetry }: { onRetry: () => void }) => {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), patienceMs);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLate = useHasPassed(patienceMs);
   return isLate ? <LoadFailed onRetry={onRetry} /> : <Loading />;
 };
 
@@ -80,7 +77,7 @@ export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }
         title={title || 'ViewFile'}
         onBack={navigation.goBack}
       />
-      {hasFailed && <LoadFailed onRetry={retry} />}
+      {hasFailed && <LoadFailed goesOn onRetry={retry} />}
       {Viewer && !hasFailed && (
         <Viewer
           key={attempt}

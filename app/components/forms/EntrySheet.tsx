@@ -58,7 +58,7 @@ const NothingToShow = ({ remoteSearch }: { remoteSearch?: RemoteSearch }) => {
     case 'running':
       return <Loading />;
     case 'failed':
-      return <LoadFailed isInCard onRetry={remoteSearch.onRetry} />;
+      return <LoadFailed isInCard goesOn onRetry={remoteSearch.onRetry} />;
     default:
       return <NoEntries />;
   }

@@ -29,7 +29,7 @@ export const HeaderRow = ({ start, children, end, sides = 'icons' }: Props) => {
 const narrowScreen = 400;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: headerHeight },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: headerHeight },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   /** As wide as high: an icon and its distances. */

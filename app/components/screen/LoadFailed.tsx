@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useRenewal } from '../../core/known/useLoaded';
 import { localeStrings } from '../../localization/localeStrings';
 import { Button } from '../buttons/Button';
 import { useSingleRun } from '../buttons/DisableDoubleTap';
@@ -15,11 +16,14 @@ interface Props {
   text?: string;
   /** For a card of the home screen: small, without the picture. */
   isInCard?: boolean;
+  /** It tries again by itself as soon as there is a network. What `core/known` loads does so anyway. */
+  goesOn?: boolean;
 }
 
 /** Something could not be loaded. It says so and offers to try again; nothing else may look like an empty list. */
-export const LoadFailed = ({ onRetry, isInCard, ...props }: Props) => {
+export const LoadFailed = ({ onRetry, isInCard, goesOn, ...props }: Props) => {
   const [retry, isBusy] = useSingleRun(onRetry);
+  useRenewal(true, () => goesOn && onRetry());
   const { offlineText, genericErrorMessage } = localeStrings;
   const reason = useIsOffline() ? offlineText : genericErrorMessage;
   const { text = reason } = props;

@@ -1,5 +1,7 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 
+import { patienceMs } from '../../core/known/learn';
+import { useHasPassed } from '../../core/utils/useHasPassed';
 import { localeStrings } from '../../localization/localeStrings';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
@@ -22,9 +24,10 @@ interface Props {
   transparent?: boolean;
 }
 
-/** Covers the screen while it waits for the service. */
+/** Covers the screen while it waits for the service, but locks nobody in who may need the SOS. */
 export const Loader = ({ visible, transparent = true }: Props) => {
-  if (!visible) return null;
+  const isSlow = useHasPassed(patienceMs, visible);
+  if (!visible || isSlow) return null;
   return (
     <Portal dims={false} label={localeStrings.loadingText}>
       <StatusBar hidden={false} barStyle="dark-content" />

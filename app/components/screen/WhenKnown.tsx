@@ -14,6 +14,8 @@ interface Props<Value> {
   onRetry: () => unknown;
   /** For a card of the home screen. */
   isInCard?: boolean;
+  /** As `LoadFailed` has it. */
+  goesOn?: boolean;
   children: (value: NonNullable<Value>) => ReactNode;
 }
 
@@ -21,12 +23,12 @@ interface Props<Value> {
  * Draws what a service has to tell: that it is awaited, that it couldn't be loaded, that there is none, or the content.
  * Content stays while a newer answer is awaited or has failed.
  */
-export const WhenKnown = <Value,>({ of, none, onRetry, isInCard, children }: Props<Value>) => {
+export const WhenKnown = <Value,>({ of, none, children, ...failure }: Props<Value>) => {
   const { value, load } = of;
   if (!isNone(value)) return children(value as NonNullable<Value>);
-  if (load === 'failed') return <LoadFailed isInCard={isInCard} onRetry={onRetry} />;
+  if (load === 'failed') return <LoadFailed {...failure} />;
   if (value !== undefined) return none;
-  return isInCard ? (
+  return failure.isInCard ? (
     <View style={styles.card}>
       <Loading />
     </View>

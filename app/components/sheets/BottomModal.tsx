@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
   frame: {
     flex: 1,
     width: '92%',
+    maxWidth: 500,
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'flex-end',

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
@@ -81,6 +81,24 @@ it('says after a while that no answer comes, and takes it when it comes', async 
   end(true);
   await slow;
   expect(known()).toEqual({ value: [], load: 'done' });
+});
+
+it('locks nobody in on a screen, either: what comes after the failure is shown', async () => {
+  jest.useFakeTimers();
+  let end: (name: string) => void = () => undefined;
+  const Trip = () => {
+    const trip = useLoaded(() => new Promise<string>((resolve) => (end = resolve)));
+    return (
+      <WhenKnown of={trip} none={null} onRetry={trip.loadAgain}>
+        {(name) => <Text>{name}</Text>}
+      </WhenKnown>
+    );
+  };
+  render(<Trip />);
+  await act(async () => jest.advanceTimersByTime(20_000));
+  expect(screen.getByText('TRY AGAIN')).toBeOnTheScreen();
+  await act(async () => end('Oslo'));
+  expect(screen.getByText('Oslo')).toBeOnTheScreen();
 });
 
 it.each([

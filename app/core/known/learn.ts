@@ -19,12 +19,14 @@ interface Question {
   ask: Ask;
   askedAt: number;
   begin: ReturnType<typeof createTurns>;
+  /** Its answer may still come. */
+  isOpen: () => boolean;
 }
 
 const newest = new Map<LoadName, Question>();
 
 /** Nobody looks at a spinner for longer. What comes later counts all the same. */
-const patienceMs = 20 * Time.second;
+export const patienceMs = 20 * Time.second;
 
 /**
  * The only way in for what several places read: `dispatch(learn('communityAlerts', () => …))`. What it has failed to learn
@@ -34,13 +36,15 @@ export const learn =
   (name: LoadName, ask: Ask): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { begin } = newest.get(name) ?? { begin: createTurns() };
-    newest.set(name, { ask, askedAt: Date.now(), begin });
     const [isLast, isSameSession] = [begin(), authorizationManager.watchSession()];
+    let hasEnded = false;
+    newest.set(name, { ask, askedAt: Date.now(), begin, isOpen: () => !hasEnded && isSameSession() });
     const isNewest = () => isLast() && isSameSession();
     const tell = (load: LoadState): void => void (isNewest() && dispatch(setLoad(name, load)));
     tell('running');
     const impatience = setTimeout(() => tell('failed'), patienceMs);
     const hasAnswered = await ask(isNewest).catch(() => false);
+    hasEnded = true;
     clearTimeout(impatience);
     tell(hasAnswered ? 'done' : 'failed');
     return hasAnswered;
@@ -53,10 +57,14 @@ export const learnAgain = (): void => {
     if (knownReducer[name]?.load === 'failed') void currentStore.dispatch(learn(name, ask));
 };
 
-/** Whether it has to be asked for: nobody has answered, or that was more than a minute ago. */
+/**
+ * Whether it has to be asked for: nobody has answered, or that was more than a minute ago. On a slow network the answer may
+ * still come; another question would drop it, and the next one that answer.
+ */
 export const isDue = (name: LoadName): boolean => {
+  const question = newest.get(name);
   const load = currentStore.getState().knownReducer[name]?.load ?? 'failed';
-  return load === 'failed' || isOld(newest.get(name)?.askedAt ?? 0);
+  return !question?.isOpen() && (load === 'failed' || isOld(question?.askedAt ?? 0));
 };
 
 /** The settings come with their account, and the timers are asked for with each return, however soon. */

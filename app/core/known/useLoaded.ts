@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useAppSelector } from '../store/useAppSelector';
 import { createTurns } from '../utils/createTurns';
+import { withTimeout } from '../utils/withTimeout';
 import { readKnown } from './known';
+import { patienceMs } from './learn';
 import { onLateReturn, onSecondChance } from './onSecondChance';
 import type { Known, LoadName } from './types';
 
@@ -30,29 +32,32 @@ interface Loaded<Value> extends Known<Value> {
 /**
  * Loads what only one screen shows: `useLoaded(async () => dataOf(await TravelApi.getTrip(id)), id)`. It asks at first and
  * whenever `subject` changes, and again by itself (`useRenewal`); a late answer for an older subject counts no more. `ask`
- * returns nothing when no service has answered.
+ * returns nothing when no service has answered. A spinner gives way to a failure after a while, and that to a late answer.
  */
 export const useLoaded = <Value>(ask: () => Promise<Value | undefined>, subject = ''): Loaded<Value> => {
   const [latest, setLatest] = useState<Known<Value> & { subject: string }>();
   const [beginTurn] = useState(createTurns);
   const known: Known<Value> = latest?.subject === subject ? latest : { load: 'running' };
 
-  const load = async () => {
+  const loadAgain = async (): Promise<void> => {
     const isNewest = beginTurn();
-    const value = await ask().catch(() => undefined);
-    return { isNewest, answer: { subject, value, load: value === undefined ? 'failed' : 'done' } as const };
+    const keep = (value?: Value): void => {
+      if (!isNewest()) return;
+      const load = value === undefined ? 'failed' : 'done';
+      setLatest((last) => {
+        const isOutdated = load === 'failed' && last?.subject === subject;
+        return { subject, load, value: isOutdated ? last.value : value };
+      });
+    };
+    const answer = ask().then(keep, () => keep());
+    await withTimeout(answer, patienceMs).catch(() => keep());
   };
-  const keep = ({ isNewest, answer }: Awaited<ReturnType<typeof load>>): void => {
-    if (isNewest()) setLatest(answer.load === 'done' ? answer : { ...answer, value: known.value });
-  };
-  const loadByItself = useEffectEvent(load);
-  const keepLate = useEffectEvent(keep);
+  const load = useEffectEvent(loadAgain);
   useEffect(() => {
-    void loadByItself().then(keepLate);
+    void load();
     return () => void beginTurn();
   }, [beginTurn, subject]);
 
-  const loadAgain = () => load().then(keep);
   useRenewal(known.load === 'failed', loadAgain);
   return { value: known.value, load: known.load, loadAgain };
 };

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { permissions } from '../../platform/device/permissions';
 import { connectionManager } from '../network/connectionManager';
 import { appStateManager } from './appStateManager';
 
@@ -20,6 +21,25 @@ it('asks once a run on a return, and looks again at what has changed behind its 
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(3));
   expect(phone.questions).toHaveLength(1);
   appStateManager.removeAppStateListener(callback);
+});
+
+it('goes on after a question that the phone has closed with the screens', async () => {
+  await startApp();
+  phone.permissions.location = 'denied';
+  const ask = jest.spyOn(permissions, 'request').mockReturnValue(new Promise(() => undefined));
+  appStateManager.subscribe();
+  phone.setAppState('active');
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  appStateManager.unSubscribe();
+
+  appStateManager.subscribe();
+  const callback = jest.fn();
+  const remove = appStateManager.addAppStateListener(callback);
+  phone.setAppState('background');
+  phone.setAppState('active');
+  await waitFor(() => expect(callback).toHaveBeenCalled());
+  remove();
+  ask.mockRestore();
 });
 
 it('keeps the network of the last report, and an unknown one as it came', async () => {

@@ -65,6 +65,8 @@ const listen = (state: ApplicationStateName): Promise<void> =>
 export const appStateManager = {
   subscribe: (): void => {
     remove?.();
+    // A question of the system that went with the last screens gets no answer.
+    isActivating = false;
     remove = applicationState.subscribe((state) => void attempt(tag, () => listen(state)));
   },
   unSubscribe: (): void => {

@@ -169,12 +169,16 @@ const getPositionBackground = ({ isPrecise = false } = {}): Promise<ReadResult<C
   const read = () => position.currentInBackground({ ...readOptions, highAccuracy: false });
   return (isPrecise ? position.currentInBackground(preciseOptions).catch(read) : read()).then(
     (data) => ({ success: true, data: keepPosition(data).coords }),
-    (error: PositionError) => ({ success: false, error }),
+    (error: PositionError) => {
+      keepRefusal(error);
+      return { success: false, error };
+    },
   );
 };
 
+/** A location that the person gives only roughly is one, too: Android offers both side by side. */
 const checkLocationPermission = async (): Promise<boolean> => {
-  if (!isIOS) return (await permissions.check('fineLocation')) === 'granted';
+  if (!isIOS) return (await permissions.check('coarseLocation')) === 'granted';
   if ((await permissions.check('locationWhenInUse')) === 'granted') return true;
   return (await permissions.check('locationAlways')) === 'granted';
 };

@@ -13,6 +13,7 @@ import { isSignedIn } from '../session/sessionReducer';
 import { readStoredJson } from '../settings/readStoredJson';
 import { changeSetting_PreciseLocation } from '../settings/settingsService';
 import { currentStore } from '../store/currentStore';
+import { attempt } from '../utils/attempt';
 import { addTimeToDate, compareDates } from '../utils/dateTimeUtils';
 import { log, logFault } from '../utils/log';
 import { setLocationPermission } from './geoLocationReducer';
@@ -62,10 +63,8 @@ const logMarks = async (facts: Readonly<Record<string, string | boolean>>): Prom
 /** Android asks for notifications by itself: once it has, the page about them is done. */
 const noteAndroidsAnswer = async (status: PushPermission): Promise<void> => {
   if (isIOS || status === 'NOT_DETERMINED') return;
-  await keyValueStorage.setAll({
-    [NOTIFICATION_ONBOARDING_DONE]: 'true',
-    [NOTIFICATIONS_ALLOWED]: JSON.stringify('true'),
-  });
+  const entries = { [NOTIFICATION_ONBOARDING_DONE]: 'true', [NOTIFICATIONS_ALLOWED]: JSON.stringify('true') };
+  await attempt('PERMISSIONS', () => keyValueStorage.setAll(entries));
 };
 
 /**

@@ -1,4 +1,5 @@
 import { deviceSettings } from '../../platform/device/deviceSettings';
+import { permissions } from '../../platform/device/permissions';
 import { isIOS } from '../config/AppConfig';
 import { LocationService } from './LocationService';
 
@@ -7,6 +8,6 @@ export const onPressGoToSettings = async (): Promise<void> => {
   if (isIOS) return deviceSettings.openApplicationSettings();
   const isOn = (await LocationService.checkDeviceLocationPermission()).success;
   if (!isOn) await deviceSettings.openLocationSource();
-  const isAllowed = await LocationService.checkLocationPermission();
+  const isAllowed = (await permissions.check('fineLocation')) === 'granted';
   return isAllowed ? undefined : deviceSettings.openApplicationSettings();
 };

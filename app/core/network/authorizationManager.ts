@@ -60,6 +60,10 @@ class AuthorizationManager {
   get rivoToken(): string | undefined {
     return this.tokenStorage.get(StorageKeys.RIVO_TOKEN);
   }
+  /** Risk intelligence knows the person, or may yet: the identity leads to a token of its own, which may outlive it. */
+  get hasRiskAccess(): boolean {
+    return (this.rivoToken ?? this.jwtToken) !== undefined;
+  }
   get riskLine(): string | undefined {
     return this.tokenStorage.get(StorageKeys.RISK_LINE);
   }

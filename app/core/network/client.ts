@@ -2,7 +2,7 @@ import { globalBaseUrls } from '../config/HostUrl';
 import { ports } from '../ports';
 import { endSession } from '../session/endSession';
 import { sessionManager } from '../session/sessionManager';
-import { HttpClient } from './HttpClient';
+import { HttpClient, longestAnswerMs } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
 
 /** A client of the mobile notification service, or of one that takes the same token. A 401 signs the person out. */
@@ -19,9 +19,10 @@ export const mobileServiceClientNoLogout = (baseUrl?: string, options?: HttpClie
     ...options,
   });
 
-/** A client of the self-service portal, which knows the person by the sign-in on its page. */
-export const selfPortalClient = (baseUrl?: string, options?: HttpClientOptions): HttpClient =>
-  mobileServiceClientNoLogout(baseUrl || globalBaseUrls.currentSelfPortalEnvironment, {
-    ...options,
+/** A client of the self-service portal, which knows the person by the sign-in on its page. They wait for all of it. */
+export const selfPortalClient = (token?: string): HttpClient =>
+  mobileServiceClientNoLogout(globalBaseUrls.currentSelfPortalEnvironment, {
     tokenType: 'jwtToken',
+    token,
+    timeoutMs: longestAnswerMs,
   });

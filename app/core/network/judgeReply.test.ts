@@ -26,6 +26,14 @@ it.each(['success', 'succeeded', 'isSuccessful'])(
   },
 );
 
+it.each([
+  ['taken', { errors: {} }],
+  ['taken', { error: { code: 0, message: '' } }],
+  ['unknown', { errors: { place: ['Missing'] } }],
+])('counts a success as %s that says %j', (fate, data) =>
+  expect(judgeReply({ status: 200, data }, nothing).fate).toBe(fate),
+);
+
 it('knows which refusals another try can change', () => {
   const final = [400, 403, 404, 409, 401, 429, 503].filter((status) => {
     const reply = judgeReply({ status }, nothing);

@@ -7,7 +7,7 @@ import { joinPath } from '../network/joinPath';
 import { dataOf } from '../network/judgeReply';
 import { serviceNow } from '../network/serviceClock';
 import { utcInstantOf } from '../utils/instantOf';
-import { flag, list, nothing, number, record, text } from '../utils/readers';
+import { flag, list, nothing, numeric, record, text } from '../utils/readers';
 
 interface CheckInRequest {
   placeId: string;
@@ -39,8 +39,8 @@ const profile = record<UserDetails>(
     locale: text,
     initials: text,
     addresses: list(address),
-    features: number,
-    sessionTimeout: number,
+    features: numeric,
+    sessionTimeout: numeric,
   },
 );
 
@@ -49,7 +49,7 @@ const place = record<PlaceDetails>(
   {
     place_id: text,
     formattedAddress: text,
-    location: record<{ lat: number; lng: number }>({ lat: number, lng: number }),
+    location: record<{ lat: number; lng: number }>({ lat: numeric, lng: numeric }),
     streetNumber: text,
     street: text,
     city: text,
@@ -62,19 +62,19 @@ const place = record<PlaceDetails>(
 
 const suggestion = record<PlaceSuggestion>({ id: text, description: text });
 
-/** Who sends it waits for it. */
-const sendingClient = () => client(undefined, { timeoutMs: longestAnswerMs });
+/** Somebody waits for these, and does nothing else meanwhile. */
+const awaitedClient = () => client(undefined, { timeoutMs: longestAnswerMs });
 
 /** The person's profile, the check-in that stands in it, and the place service. */
 export const CheckInApiService = {
   getUserProfile: () => client().get(RelativePathUrl.GetUserProfile, profile),
-  inPlace: (request: CheckInRequest) => sendingClient().post(RelativePathUrl.CheckIn, nothing, request),
-  outPlace: () => sendingClient().get(RelativePathUrl.CheckOut, nothing),
+  inPlace: (request: CheckInRequest) => awaitedClient().post(RelativePathUrl.CheckIn, nothing, request),
+  outPlace: () => awaitedClient().get(RelativePathUrl.CheckOut, nothing),
   getPlaceReverse: (latitude: number, longitude: number) =>
     client().get(joinPath(RelativePathUrl.PlaceReverse, latitude, longitude), place),
-  getPlace: (placeId: string) => client().get(joinPath(RelativePathUrl.Place, placeId), place),
+  getPlace: (placeId: string) => awaitedClient().get(joinPath(RelativePathUrl.Place, placeId), place),
   placeAutoComplete: (query: { input: string }) =>
-    client().get(RelativePathUrl.PlaceAutoComplete, list(suggestion), query),
+    awaitedClient().get(RelativePathUrl.PlaceAutoComplete, list(suggestion), query),
 };
 
 /** A place of a search; nothing without an answer. */

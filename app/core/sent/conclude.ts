@@ -1,7 +1,13 @@
+import { Time } from '../utils/dayjs';
 import type { Next, Outcome, Sent } from './types';
 
 /** Later than this the person may be at home again, and says themselves whether they still want it. */
 export const hasLapsed = ({ sentAt, lastsMs }: Sent): boolean => Math.abs(Date.now() - sentAt) > lastsMs;
+
+const momentMs = 5 * Time.second;
+
+/** It isn't the press itself any more that sends it: they may have been asked anew since, or have said otherwise. */
+export const isBelated = ({ sentAt }: Sent): boolean => Math.abs(Date.now() - sentAt) > momentMs;
 
 /** Until its request begins, nobody can have it. */
 const leaveFate = ({ fate, next }: Pick<Sent, 'fate' | 'next'>): Outcome['fate'] => {
@@ -27,7 +33,8 @@ export const conclude = (sent: Sent, step: Next, outcome: Outcome): Sent => {
   return {
     ...sent,
     ...{ fate, next, reason, isFinal, parts, content },
-    tries: next === step ? sent.tries + 1 : 1,
+    // What may have arrived isn't forgotten over a try that surely hasn't.
+    tries: next === step || sent.fate === 'unknown' ? sent.tries + 1 : 1,
     arrivedAt: fate === 'taken' ? (sent.arrivedAt ?? Date.now()) : undefined,
     isRead: sent.isReplaced ?? isRead,
   } as Sent;

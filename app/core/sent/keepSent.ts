@@ -7,10 +7,9 @@ import { readStoredJson } from '../settings/readStoredJson';
 import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
-import { Time } from '../utils/dayjs';
 import { leaveOff } from './conclude';
 import { setSent } from './sentReducer';
-import type { Next, Sent, SentKind, SentPart } from './types';
+import type { Sent, SentKind } from './types';
 
 /** What has arrived needs no memory. */
 const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
@@ -92,43 +91,12 @@ export const forgetSent =
 /** What holds until a service has heard it. */
 export const forEver = Number.MAX_SAFE_INTEGER;
 
-/** In these words an older version of the application has written down what follows. */
-interface OldWords {
-  isOwed?: boolean;
-  isWaiting?: boolean;
-}
-
-type Stored = Sent & OldWords;
-
-/** These may have waited for days. */
-const patient: readonly SentKind[] = ['report', 'photo', 'ghosting'];
-
-const findNext = ({ fate, isWaiting }: Stored): Next => {
-  if (fate === 'taken') return 'follow';
-  return isWaiting || fate === 'refused' ? 'send' : 'ask';
-};
-
-const readOld = (stored: Stored): Sent => {
-  if (stored.lastsMs !== undefined) return stored;
-  const { isOwed, isWaiting, ...sent } = stored;
-  return {
-    ...sent,
-    next: isOwed || sent.fate === 'underWay' ? findNext(stored) : undefined,
-    parts: sent.parts?.map(({ isWaiting: waits, ...part }: SentPart & OldWords) => ({
-      ...part,
-      next: waits ? 'send' : undefined,
-    })),
-    lastsMs: patient.includes(sent.kind) ? forEver : Time.hour,
-    tries: 0,
-  };
-};
-
 /** Reads what the last run has left. */
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const stored = await readStoredJson<Stored[]>(StorageKeys.SENT, secureStorage);
+  const stored = await readStoredJson<Sent[]>(StorageKeys.SENT, secureStorage);
   const { all } = getState().sentReducer;
   // The application may begin anew in a process that goes on.
   const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));
-  const known = left.map(readOld).map((sent) => (sent.isUrgent ? { ...sent, ...leaveOff(sent) } : sent));
+  const known = left.map((sent) => (sent.isUrgent ? { ...sent, ...leaveOff(sent) } : sent));
   dispatch(setSent([...known, ...all]));
 };

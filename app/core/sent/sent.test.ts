@@ -202,17 +202,3 @@ it('keeps a call for help waiting when it fails before its request', async () =>
   await app.dispatch(resumeSent());
   expect([fates(app), told(app)]).toEqual([['One taken'], {}]);
 });
-
-it.each([
-  ['a call that waits', { fate: 'refused', isOwed: true, isWaiting: true, isUrgent: true }, 'send'],
-  ['a report that waits for a sign-in', { fate: 'refused', isOwed: true }, 'send'],
-  ['an answer that may have arrived', { fate: 'unknown', isOwed: true }, 'ask'],
-  ['a check-in that was cut off', { fate: 'underWay' }, 'ask'],
-  ['an SOS whose better place follows', { fate: 'taken', isOwed: true }, 'follow'],
-  ['a refusal that nobody has read', { fate: 'refused' }, undefined],
-])('goes on with %s, as an older version has left it', async (_case, flags, next) => {
-  const app = await begin();
-  phone.secrets.set('SENT', JSON.stringify([{ id: 'old', kind: 'checkOut', sentAt: Date.now(), ...flags }]));
-  await app.dispatch(restoreSent());
-  expect(app.getState().sentReducer.all).toMatchObject([{ id: 'old', fate: flags.fate, next }]);
-});

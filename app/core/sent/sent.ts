@@ -28,7 +28,7 @@ export const sentKinds = {
 interface Step {
   /** When it began, or has ended. */
   at: number;
-  /** Of one that runs. */
+  /** The session in which it runs; absent once the step has ended. */
   session?: number;
 }
 

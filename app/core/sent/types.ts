@@ -55,7 +55,7 @@ interface SentFacts extends Findings {
   triedSince: number;
   /** For so long after the last press the phone goes on by itself. Then the person is asked. */
   lastsMs: number;
-  /** How often in a row the phone has done the same with it. */
+  /** How often in a row the phone has done the same with it; or has tried it since it may have arrived. */
   tries: number;
   arrivedAt?: number;
   /** As the person knows it. */

@@ -1,4 +1,5 @@
-import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
+import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
 
 /** The whole state. The root reducer fills it in from above, so that these types depend on no area. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type

@@ -110,9 +110,6 @@ const isInside = ([x, y]: LngLat, edges: readonly Edge[]): boolean =>
     2 ===
   1;
 
-export const isPointInPolygon = (point: LngLat, ring: readonly LngLat[]): boolean =>
-  isInside(point, edgesOf(unroll(point, ring)));
-
 /** The point of an edge that is nearest to another one. */
 const nearestOn = ([x, y]: LngLat, [[x1, y1], [x2, y2]]: Edge): LngLat => {
   // Towards the poles a degree of longitude gets shorter.

@@ -42,14 +42,18 @@ export const phoneNumber: Read<string> = (body) => {
   return written && isCallable(written) ? written : undefined;
 };
 
-/** Some services send 1 and 0. */
-export const flag: Read<boolean> = (body) =>
-  typeof body === 'boolean' || typeof body === 'number' ? Boolean(body) : undefined;
+/** Some services send 1 and 0, and some of those send them as texts. */
+export const flag: Read<boolean> = (body) => {
+  if (typeof body === 'boolean' || typeof body === 'number') return Boolean(body);
+  return typeof body === 'string' && /^(0|1|true|false)$/i.test(body) ? /^(1|true)$/i.test(body) : undefined;
+};
 
 export const number: Read<number> = (body) =>
   typeof body === 'number' && Number.isFinite(body) ? body : undefined;
 
-const isFilled = (value: unknown): boolean => (Array.isArray(value) ? value.length > 0 : Boolean(value));
+/** An empty list or record of errors names none, nor does one like `{ code: 0, message: '' }`. */
+const isFilled = (value: unknown): boolean =>
+  typeof value === 'object' ? Object.values(value ?? {}).some(isFilled) : Boolean(value);
 
 /** For requests that only want to be taken. A body that names an error leaves open whether they were. */
 export const nothing: Read<true> = (body) =>
@@ -61,5 +65,11 @@ export const filled =
   (body) =>
     isRecord(body) && Object.keys(body).length > 0 ? read(body) : undefined;
 
-/** Degrees, also where the service writes them as a text. */
-export const degrees: Read<number> = (body) => number(Number(text(body)));
+/** A number, also where the service writes it as a text. */
+export const numeric: Read<number> = (body) => number(Number(text(body)?.trim() || undefined));
+
+/** Of what it doesn't have, a service says null, or nothing at all. */
+export const orNone =
+  <Data>(read: Read<Data>): Read<Data | null> =>
+  (body) =>
+    body === undefined || body === null || body === '' ? null : read(body);

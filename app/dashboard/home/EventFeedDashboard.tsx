@@ -40,7 +40,7 @@ const readFeed = (state: RootState) => readEvents(state, Object.values(state.eve
 export const hasEventFeed = (state: RootState): boolean => {
   if (featureManager.IsArdenixApp) return true;
   const { value, load } = readFeed(state);
-  return featureManager.IsEventFeed && value !== null && (hasReports(state) || !!value || load === 'failed');
+  return featureManager.IsEventFeed && (hasReports(state) || !!value || load === 'failed');
 };
 
 /** Of the line above events from near and far. */

@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   title: { lineHeight: 22 },
   date: { lineHeight: 20 },
   arrow: { width: 48, alignItems: 'center' },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  empty: { alignItems: 'center', gap: 12, padding: 16 },
   emptyText: { textAlign: 'center' },
 });

@@ -1,9 +1,10 @@
 import { deploymentSettings } from '../../core/config/deploymentSettings';
 import { MapboxBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { dataOf } from '../../core/network/judgeReply';
 import type { LngLat } from '../../core/utils/geodesy';
-import { degrees, filled, list, type Read, record, text } from '../../core/utils/readers';
+import { filled, list, numeric, type Read, record, text } from '../../core/utils/readers';
 import { handleTooManyRequests, mapboxClient } from './mapboxClient';
 
 /** One place that the geocoder has found. */
@@ -17,7 +18,7 @@ export interface GeocoderFeature {
 }
 
 const position: Read<LngLat> = (body) => {
-  const [longitude, latitude, ...others] = list(degrees)(body) ?? [];
+  const [longitude, latitude, ...others] = list(numeric)(body) ?? [];
   const isPair = longitude !== undefined && latitude !== undefined && others.length === 0;
   return isPair ? [longitude, latitude] : undefined;
 };
@@ -53,7 +54,7 @@ export const MapboxApiService = {
       limit: 10,
       language: 'en',
     };
-    const request = () => mapboxClient(MapboxBaseUrl).get(path, readPlaces, query);
+    const request = () => mapboxClient(MapboxBaseUrl, longestAnswerMs).get(path, readPlaces, query);
     return dataOf(await handleTooManyRequests(request, isWanted));
   },
 };

@@ -20,4 +20,5 @@ export const handleTooManyRequests = async <Data>(
 };
 
 /** Outside services: nothing of the person goes there. */
-export const mapboxClient = (baseUrl: string) => new HttpClient(baseUrl, { tokenType: 'none' });
+export const mapboxClient = (baseUrl: string, timeoutMs?: number) =>
+  new HttpClient(baseUrl, { tokenType: 'none', timeoutMs });

@@ -17,6 +17,7 @@ import {
 } from '../../risk-intelligence/shared/eventsRIReducer';
 import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import { getEventDistance } from '../shared/eventDistance';
+import { mostReports } from '../shared/knownEvents';
 import { addListToPolygon } from '../shared/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from './mappers';
 
@@ -40,17 +41,15 @@ const findRadius = async ({ settingsReducer, geoLocationReducer }: RootState): P
   return wayKm < longestWay ? reachKm + Math.ceil(wayKm * leeway) : everywhere;
 };
 
-const mostEvents = 100;
-
 /** Too many for the phone: the nearest ones stay. They keep their order. */
 const chooseNearest = (
   events: readonly RIFeedMapEvent[],
   places: readonly Coordinates[],
 ): readonly RIFeedMapEvent[] => {
-  if (events.length <= mostEvents) return events;
+  if (events.length <= mostReports) return events;
   const measured = events.map((event) => ({ event, distance: getEventDistance(event, places) ?? 0 }));
   measured.sort((one, other) => one.distance - other.distance);
-  const nearest = new Set(measured.slice(0, mostEvents).map(({ event }) => event));
+  const nearest = new Set(measured.slice(0, mostReports).map(({ event }) => event));
   return events.filter((event) => nearest.has(event));
 };
 
@@ -60,7 +59,7 @@ const chooseShown = (
   { places, phone, isLost }: GeoLocationState,
 ): readonly RIFeedMapEvent[] => {
   if (!isLost) return chooseNearest(events, places);
-  const shown = new Set([...chooseNearest(events, phone ? [phone] : []), ...events.slice(0, mostEvents)]);
+  const shown = new Set([...chooseNearest(events, phone ? [phone] : []), ...events.slice(0, mostReports)]);
   return events.filter((event) => shown.has(event));
 };
 

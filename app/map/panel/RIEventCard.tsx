@@ -37,8 +37,8 @@ const useDetails = (event: EventSelection): EventSource[] => {
 const Source = ({ name, articles = [] }: EventSource) => (
   <View style={styles.source}>
     <Text kind="label">{name || 'Source name not provided'}</Text>
-    {articles.map(({ id, title, url }) => (
-      <WebLink key={id} address={url}>
+    {articles.map(({ title, url }) => (
+      <WebLink key={url} address={url}>
         {title || url}
       </WebLink>
     ))}

@@ -30,7 +30,7 @@ const Filter = ({ filterConfig, onFilter }: Pick<Props, 'filterConfig' | 'onFilt
   };
   return (
     <>
-      <FilterButton onPress={() => setIsOpen(true)} />
+      <FilterButton width={20} height={20} onPress={() => setIsOpen(true)} />
       {isOpen && (
         <EventFilter
           filterConfig={filterConfig}

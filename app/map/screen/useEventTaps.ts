@@ -104,11 +104,13 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       if (!event && properties.isRIEvent) showToast('error', event === null ? gone : failure);
       if (!event || isPast(event)) return;
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
-      else
-        keepView(
-          event.detailKey,
-          tap.kind === 'Marker' ? flyTo(placeOf(tap.feature), closer * mapManager.zoom, flightMs) : undefined,
-        );
+      else {
+        // While a trip is shown, `mapManager` has the zoom of the next map, which would lead far away.
+        const isFlying =
+          tap.kind === 'Marker' && !currentStore.getState().travelRIReducer.isItineraryDetailsShown;
+        const flight = flyTo(placeOf(tap.feature), closer * mapManager.zoom, flightMs);
+        keepView(event.detailKey, isFlying ? flight : undefined);
+      }
       dispatch(openEvent(event));
     },
     [beginTurn, dispatch, isDashboardScreen, keepView],

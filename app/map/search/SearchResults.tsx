@@ -73,7 +73,7 @@ export const SearchResults = ({ load, onRetry, onPick }: Props) => {
   const search = useAppSelector((state) => state.locationSearchReducer);
   const { searchString: text } = search;
   return (
-    <WhenKnown of={readResults(search, load)} none={<NothingFound />} onRetry={onRetry}>
+    <WhenKnown goesOn of={readResults(search, load)} none={<NothingFound />} onRetry={onRetry}>
       {(places) => (
         <FlatList
           data={places}

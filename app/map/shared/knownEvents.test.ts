@@ -1,8 +1,13 @@
 import { type App, startApp } from '../../../test/startApp';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { expectNews, setLoad } from '../../core/known/knownReducer';
 import type { LoadName, LoadState } from '../../core/known/types';
+import { setLocationPermission } from '../../core/location/geoLocationReducer';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
+import { getProximityFeedEvents } from '../../risk-intelligence/shared/eventsRIReducer';
 import { setIsUserBelongsToRI } from '../../risk-intelligence/state/profileRIReducer';
+import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import { readEvents } from './knownEvents';
 
 const listen = ({ dispatch, getState }: App) => ({
@@ -24,6 +29,22 @@ it('says that nothing happens only when whoever tells this person has said so', 
   app.dispatch(setFeaturePermissions({ RIProximityFeedOn: true }));
   expect(after('eventReports', 'running')).toBeUndefined();
   expect(after('eventReports', 'done')).toEqual([]);
+  // The identity has ended. The reports have a token of their own.
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  await authorizationManager.removeToken(StorageKeys.JWT);
+  expect(readEvents(app.getState()).value).toEqual([]);
+});
+
+it('gives no all-clear before it is known where the phone is, unless nothing happens anywhere', async () => {
+  const app = await startApp({ person: 'sam' });
+  const { after } = listen(app);
+  app.dispatch(setIsUserBelongsToRI(true));
+  app.dispatch(setFeaturePermissions({ RIProximityFeedOn: true }));
+  expect(after('eventReports', 'done')).toEqual([]);
+  app.dispatch(getProximityFeedEvents([{ id: 'far' } as RIFeedMapEvent]));
+  expect(readEvents(app.getState()).value).toBeUndefined();
+  app.dispatch(setLocationPermission('DENY'));
+  expect(readEvents(app.getState()).value).toEqual([]);
 });
 
 it('gives no all-clear to people whom nobody tells of events', async () => {

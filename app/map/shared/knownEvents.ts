@@ -1,11 +1,15 @@
 import { readKnown } from '../../core/known/known';
 import { unasked } from '../../core/known/knownReducer';
 import type { Known, LoadName } from '../../core/known/types';
+import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { featureManager } from '../../core/store/featureManager';
 import { areRightsKnown } from '../../core/store/permissionsReducer';
 import type { RootState } from '../../core/store/types';
 import type { FeedEvent } from '../types';
+
+/** So many reports the phone keeps: the nearest ones, as far as anybody knows where the person is. */
+export const mostReports = 100;
 
 /** The organisation has subscribed to reports on what happens around its people. */
 export const hasReports = ({ profileRIReducer, permissionsReducer }: RootState): boolean =>
@@ -24,6 +28,13 @@ const readAccount = ({ knownReducer, profileRIReducer, permissionsReducer }: Roo
   return isSettled ? { value: null, load: 'done' } : { load: load === 'failed' ? load : 'running' };
 };
 
+/** There are reports, and nobody knows yet where the phone is: one of them may be near it. */
+const mayBeNear = ({ eventsRIReducer, geoLocationReducer }: RootState): boolean => {
+  const { places, isLost } = geoLocationReducer;
+  const isSearching = places.length === 0 && !isLost && !isLocationRefused(geoLocationReducer);
+  return isSearching && eventsRIReducer.proximityFeedEvents.length > 0;
+};
+
 /**
  * What is known of the events around the person: those that their organisation reports, or their community. Null when they
  * have no service that tells of any.
@@ -32,10 +43,14 @@ export const readEvents = (
   state: RootState,
   events: readonly FeedEvent[] = [],
 ): Known<readonly FeedEvent[] | null> => {
-  // Every service of events wants the identity, which only a sign-in by user name brings.
-  if (!authorizationManager.jwtToken) return { value: null, load: 'done' };
+  // Only a sign-in by user name brings the identity. Reports have a token of their own, which may outlive it.
+  const { jwtToken, rivoToken } = authorizationManager;
+  if (!jwtToken && !(rivoToken && hasReports(state))) return { value: null, load: 'done' };
   const list = findEventList(state);
-  if (list) return readKnown(state, list, events);
+  if (list) {
+    const known = readKnown(state, list, events);
+    return events.length === 0 && mayBeNear(state) ? { ...known, value: undefined } : known;
+  }
   return events.length > 0 ? { value: events, load: 'done' } : readAccount(state);
 };
 

@@ -5,10 +5,12 @@ import { WithStore } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { followKnown } from '../../core/known/learn';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { losePhone } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
 import { restoreSettings } from '../../core/settings/settingsService';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
 import { useEventsNearby } from './useEventsNearby';
 
 let app: App;
@@ -80,4 +82,43 @@ it('loads them anew for another place, and after a return', async () => {
   pass(2 * Time.minute);
   phone.setAppState('active');
   await waitFor(() => expect(titles()).toEqual(['The leak is closed']));
+});
+
+it('finds what is near a late position among more events than the phone keeps', async () => {
+  const far = Array.from({ length: 150 }, (_, place) => ({ id: `far${place}`, title: 'Far' }));
+  await app.data('riskEvents', [...far, { id: 'gas', title: 'Gas smell', latitude: 52.52, longitude: 13.4 }]);
+  const { unmount } = renderHook(useEventsNearby, { wrapper: WithStore });
+  await waitFor(() => expect(titles()).toHaveLength(100));
+  phone.position = { latitude: 52.52, longitude: 13.4 };
+  await act(() => LocationService.getPositionBackground());
+  await waitFor(() => expect(titles()).toContain('Gas smell'));
+  unmount();
+});
+
+/** The phone has reported from London. It keeps what is near there, and doesn't know yet that it is in Berlin. */
+const openAfterFlight = async () => {
+  const { id, contentKey } = app.getState().profileRIReducer;
+  await sendLocation(id, contentKey, { ghosted: false, position: { latitude: 51.5, longitude: -0.1 } });
+  const old = Array.from({ length: 150 }, (_, place) => ({ id: `old${place}`, title: 'Old' }));
+  await app.data('riskEvents', [{ id: 'gas', title: 'Gas smell', latitude: 52.52, longitude: 13.4 }, ...old]);
+  const { unmount } = renderHook(useEventsNearby, { wrapper: WithStore });
+  await waitFor(() => expect(titles()).toHaveLength(100));
+  expect(titles()).not.toContain('Gas smell');
+  return unmount;
+};
+
+it('finds it also when the position came while another screen was open', async () => {
+  (await openAfterFlight())();
+  phone.position = { latitude: 52.52, longitude: 13.4 };
+  await LocationService.getPositionBackground();
+  const { unmount } = renderHook(useEventsNearby, { wrapper: WithStore });
+  await waitFor(() => expect(titles()).toContain('Gas smell'));
+  unmount();
+});
+
+it('finds it also when the phone isn’t found at all', async () => {
+  const close = await openAfterFlight();
+  act(() => void app.dispatch(losePhone()));
+  await waitFor(() => expect(titles()).toContain('Gas smell'));
+  close();
 });

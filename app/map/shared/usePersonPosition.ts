@@ -12,6 +12,7 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
+import { useHasPassed } from '../../core/utils/useHasPassed';
 
 /** A position mostly comes at once: before this nobody is shown another place. */
 const settleMs = 1500;
@@ -44,15 +45,6 @@ const usePlaces = (): void => {
     look(doGetDeviceLocationWithCheckIn);
     return onSecondChance(() => look(doGetDeviceLocationPermission));
   }, [dispatch]);
-};
-
-const useHasPassed = (ms: number): boolean => {
-  const [hasPassed, setHasPassed] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasPassed(true), ms);
-    return () => clearTimeout(timer);
-  }, [ms]);
-  return hasPassed;
 };
 
 /**

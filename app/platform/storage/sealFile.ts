@@ -14,16 +14,20 @@ const loadKey = async (): Promise<AESEncryptionKey> => {
   return fresh;
 };
 
+/** Under its name a file is whole, whenever the application ends, or the phone is full. */
+const write = async (file: File, content: Uint8Array): Promise<void> => {
+  const part = new File(`${file.uri}.part`);
+  part.write(content);
+  await part.move(file);
+};
+
 /** Writes what a file holds, so that only this phone can read it. */
 export const sealFile = async (file: File, sealed: File): Promise<void> => {
   const content = await aesEncryptAsync(await file.bytes(), await loadKey());
-  // Under its name it is whole, whenever the application ends.
-  const part = new File(`${sealed.uri}.part`);
-  part.write(await content.combined());
-  await part.move(sealed);
+  await write(sealed, await content.combined());
 };
 
 export const unsealFile = async (sealed: File, file: File): Promise<void> => {
   const content = AESSealedData.fromCombined(await sealed.bytes());
-  file.write(await aesDecryptAsync(content, await loadKey()));
+  await write(file, await aesDecryptAsync(content, await loadKey()));
 };

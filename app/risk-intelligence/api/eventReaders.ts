@@ -1,15 +1,23 @@
-import { degrees, list, number, type Read, record, text } from '../../core/utils/readers';
+import { flag, list, numeric, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import type { EventSource } from '../../map/types';
-import type { PlacedReport, RIFeedItem, RIPlace, RIRealtimeEvent, RIRecentAlert, RIReport } from '../types';
+import type {
+  PlacedReport,
+  RIFeedItem,
+  RINotification,
+  RIPlace,
+  RIRealtimeEvent,
+  RIRecentAlert,
+  RIReport,
+} from '../types';
 
-const degreesText: Read<string> = (body) => (degrees(body) === undefined ? undefined : text(body));
+const degreesText: Read<string> = (body) => (numeric(body) === undefined ? undefined : text(body));
 
 type Article = NonNullable<EventSource['articles']>[number];
 
 const source = record<EventSource>(
   { id: text },
-  { name: text, articles: list(record<Article>({ id: text, url: text }, { title: text })) },
+  { name: text, articles: list(record<Article>({ url: text }, { title: text })) },
 );
 
 export const readRealtimeEvent = record<RIRealtimeEvent>(
@@ -17,11 +25,11 @@ export const readRealtimeEvent = record<RIRealtimeEvent>(
   {
     severity: text,
     labels: list(record<{ id: string }>({ id: text })),
-    location: record<{ lat: number; lon: number }>({ lat: degrees, lon: degrees }),
+    location: record<{ lat: number; lon: number }>({ lat: numeric, lon: numeric }),
     title: text,
     description: text,
-    start_ts: number,
-    until_ts: number,
+    start_ts: numeric,
+    until_ts: numeric,
     sources: list(source),
   },
 );
@@ -36,8 +44,8 @@ export const readReport = record<RIReport>(
     severity: text,
     labels_obj: list(record<{ machine_name?: string }>({}, { machine_name: text })),
     location_name: text,
-    start_ts: number,
-    until_ts: number,
+    start_ts: numeric,
+    until_ts: numeric,
   },
 );
 
@@ -47,9 +55,15 @@ export const readReportItem: Read<PlacedReport> = (body) => {
   return object?.location && { type: 'report', object: { ...object, location: object.location } };
 };
 
-const itemObject = record<RIFeedItem['object']>(
-  { id: text, created_on: number },
-  { title: text, description: text },
+/** The question whether somebody is safe gets lost over nothing but its id. */
+const itemObject = record<RINotification>(
+  { id: text },
+  {
+    created_on: numeric,
+    title: text,
+    description: text,
+    request_checkin: (body) => (flag(body) ? 1 : 0),
+  },
 );
 
 /** What the service has to say in the inbox: a message, or a report in short. */

@@ -1,4 +1,4 @@
-import { filled, list, number, type Read, record, text } from '../../core/utils/readers';
+import { filled, list, numeric, orNone, type Read, record, text } from '../../core/utils/readers';
 import type {
   CityReport,
   CountryReport,
@@ -9,18 +9,15 @@ import type {
   ReportSection,
 } from '../shared/riskReports.types';
 
-/** A service that has no report on a place may answer with nothing. */
-const orNone =
-  <Report>(read: Read<Report>): Read<Report | null> =>
-  (body) =>
-    body === undefined || body === null ? null : filled(read)(body);
+/** An empty record is no word on whether there is a report. */
+const reportOrNone = <Report>(read: Read<Report>) => orNone(filled(read));
 
 const section = record<ReportSection>(
-  { chapter_id: number },
-  { title: text, text, subcategory_id: number, subcategory: text },
+  { chapter_id: numeric },
+  { title: text, text, subcategory_id: numeric, subcategory: text },
 );
 
-export const readCountryReport = orNone(
+export const readCountryReport = reportOrNone(
   record<CountryReport>(
     {},
     {
@@ -35,14 +32,14 @@ export const readCountryReport = orNone(
 const anyRecord = record<object>({});
 
 /** What is shown field by field may have any form. */
-export const readCovidReport = orNone(
+export const readCovidReport = reportOrNone(
   record<CovidReport>(
     {},
     {
       name: text,
       covid_risk_level: text,
       cases: anyRecord,
-      infection: record<NonNullable<CovidReport['infection']>>({}, { rate: number, level: text }),
+      infection: record<NonNullable<CovidReport['infection']>>({}, { rate: numeric, level: text }),
       vaccinated: record<NonNullable<CovidReport['vaccinated']>>(
         {},
         { fully: anyRecord, one_dose: anyRecord },
@@ -51,12 +48,12 @@ export const readCovidReport = orNone(
   ),
 );
 
-export const readCityReport = orNone(
+export const readCityReport = reportOrNone(
   record<CityReport>(
     {},
     {
       name: text,
-      risk_level_id: number,
+      risk_level_id: numeric,
       overview: text,
       health: text,
       safety: text,

@@ -19,13 +19,15 @@ export const InitRIWebSocket = () => {
   const screen = useCurrentRouteName();
   // While nobody looks, each word of the service would wake the phone. A new connection brings what was missed.
   const isResting = useIsBehind();
+  // The service may have refused an identity that has ended: with another sign-in comes another one.
+  const session = useAppSelector((state) => state.sessionReducer);
   const socket = useRef<ReturnType<typeof openStream>>(undefined);
   useEffect(() => {
     if (isResting) return undefined;
     const own = openStream('events', address, dispatch);
     socket.current = own;
     return own.close;
-  }, [address, dispatch, isResting]);
+  }, [address, dispatch, isResting, session]);
   // A person who opens another screen may be looking for what has happened.
   useEffect(() => socket.current?.renew(), [screen]);
   return null;

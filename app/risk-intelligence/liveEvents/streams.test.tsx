@@ -3,6 +3,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
+import { setSession } from '../../core/session/sessionReducer';
 import { buildSettings } from '../../platform/device/buildSettings';
 import { getProfileRI } from '../shared/getProfileRI';
 import { setRealTimeFilterRI } from '../state/filtersRIReducer';
@@ -85,4 +86,8 @@ it('follows the events of the chosen filter, or of the account’s own, while so
   expect([addresses.length, close.mock.calls.length]).toEqual([2, 2]);
   act(() => phone.setAppState('active'));
   expect([addresses.length, close.mock.calls.length]).toEqual([3, 2]);
+  // Signed in again, after the service has refused the former identity.
+  const { sessionReducer } = app.getState();
+  act(() => void app.dispatch(setSession({ ...sessionReducer })));
+  expect([addresses.length, close.mock.calls.length]).toEqual([4, 3]);
 });

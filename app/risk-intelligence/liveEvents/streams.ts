@@ -51,12 +51,12 @@ const one =
     return row && use(row);
   };
 
-/** The whole list. A row that makes no sense spoils no other. */
+/** The whole list; null is an empty one. A row that makes no sense spoils no other. */
 const all =
   <Row>(name: string, read: Read<Row>) =>
   (use: (rows: Row[]) => Change[]): Apply =>
   ({ [name]: rows }) =>
-    Array.isArray(rows) ? use(list(read)(rows) ?? []) : undefined;
+    Array.isArray(rows) || rows === null ? use(list(read)(rows) ?? []) : undefined;
 
 const event = one<RIRealtimeEvent>('event', readRealtimeEvent);
 const readContact = record<RIContact>({ id: text });

@@ -42,7 +42,7 @@ const riskReportsClient = () =>
     tokenType: featureManager.IsVynApp ? 'jwtToken' : 'rivoToken',
   });
 
-/** What calls for help, or ends the call, is reported sooner when it hangs. */
+/** What calls for help, ends the call or asks how it stands is reported sooner when it hangs. */
 const urgentClient = () => beaconV1Client(undefined, { timeoutMs: longestAnswerMs });
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
@@ -110,7 +110,7 @@ export const RiskIntelligenceApiService = {
       readConfiguration,
     ),
 
-  getUserSettings: inTurn(() => beaconV1Client().get(myself, readUserSettings)),
+  getUserSettings: inTurn(() => urgentClient().get(myself, readUserSettings)),
 
   changeGhostingLocation: (ghosting: 0 | 1) => urgentClient().put(myself, nothing, { ghosting }),
 

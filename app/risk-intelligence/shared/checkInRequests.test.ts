@@ -1,4 +1,6 @@
-import { findRiskAlert, RICheckInRequestsToAlerts } from './checkInRequests';
+import { startApp } from '../../../test/startApp';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { findRiskAlert, listCheckInRequests, RICheckInRequestsToAlerts } from './checkInRequests';
 
 const request = {
   type: 'notification' as const,
@@ -39,4 +41,18 @@ it('needs no service for a question that the inbox has', async () => {
   const [asked] = RICheckInRequestsToAlerts([request]);
   if (asked) expect(await findRiskAlert(asked)).toMatchObject({ fate: 'taken', data: asked });
   expect(asked).toBeDefined();
+});
+
+it.each([
+  [{ request_checkin: '1', created_on: '1766224800' }, '1', false],
+  [{ request_checkin: true, created_on: null }, '0', true],
+  [{ request_checkin: 1 }, null, true],
+])('asks whether people are safe, however the service writes it: %j, %j', async (fields, asks, responded) => {
+  const app = await startApp({ person: 'sam' });
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  const body = [{ ...request, object: { ...request.object, ...fields } }];
+  await app.reply({ method: 'GET', path: '/beacon/1/feed', body });
+  await app.reply({ method: 'GET', path: '/users/_myself', body: { panicked: 0, checkin_requested: asks } });
+  const asked = { isCheckInRequest: true, options: [{ index: 1 }, { index: 2 }], responded };
+  expect(await listCheckInRequests('f1')).toMatchObject({ fate: 'taken', data: [asked] });
 });

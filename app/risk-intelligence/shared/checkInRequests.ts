@@ -49,7 +49,7 @@ const toAlert = (item: RIFeedItem): AlertListItem => {
   return shapeAlert({
     id,
     title,
-    sentOn: created_on * 1000,
+    sentOn: created_on && created_on * 1000,
     read: true,
     isPushService: false,
     isRIFeed: true,
@@ -64,7 +64,7 @@ export const RICheckInRequestsToAlerts = (items: readonly RIFeedItem[]): AlertLi
 
 /** Whether the service still waits for word from the person. As long as nobody knows, it does. */
 const isAsking = async (): Promise<boolean> =>
-  Boolean(dataOf(await currentStore.dispatch(askStatus()))?.checkin_requested ?? true);
+  dataOf(await currentStore.dispatch(askStatus()))?.checkin_requested ?? true;
 
 /** A question that nobody has answered is an unread alert. With the answer comes whether a panic goes on. */
 const markAnswered = async (alerts: AlertListItem[]): Promise<AlertListItem[]> => {
@@ -98,7 +98,7 @@ export const findRiskAlert = async (known: KnownAlert, filterId?: string): Promi
   if (known.isAutomatedAlert === false) return judgeReply({ status: 200 }, () => known as AlertListItem);
   const listed = filterId ? await listCheckInRequests(filterId) : undefined;
   if (listed?.fate === 'taken') {
-    const alert = listed.data.find(({ id }) => id === known.id);
+    const alert = listed.data.find(({ id }) => id === String(known.id));
     if (alert) return { ...listed, data: alert };
   }
   const report = await findReport(known);

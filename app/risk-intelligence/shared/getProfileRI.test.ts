@@ -46,12 +46,28 @@ it('hides whoever may want it, as long as nobody knows', async () => {
 });
 
 it.each([
-  ['an account without a link', { body: { id: 'p/1', token: 'rivo', linked_to_halvern: false } }],
-  ['no answer', { drop: true }],
-])('loads nothing more for %s', async (_case, reply) => {
+  { panicked: null, ghosting: null },
+  { panicked: '0', ghosting: '0' },
+])('hides nobody who has never chosen it: %j', async (body) => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ ...settings, body });
+  await app.dispatch(getProfileRI());
+  expect(app.getState()).toMatchObject({
+    panicAlertsRIReducer: { isPanic: false },
+    settingsReducer: { allowGhosting: false },
+  });
+  expect(phone.storage.get('GHOST_LOCATION')).toBe('false');
+});
+
+it.each([
+  ['an account without a link', { body: { id: 'p/1', token: 'rivo', linked_to_halvern: false } }, true],
+  ['an account whose link is null', { body: { id: 'p/1', linked_to_halvern: null } }, true],
+  ['somebody without an account', { status: 200, body: '' }, true],
+  ['no answer', { drop: true }, false],
+])('loads nothing more for %s', async (_case, reply, hasAnswered) => {
   const app = await startApp({ person: 'sam' });
   await app.reply({ method: 'GET', path: '/beacon/3/authenticated', ...reply });
-  await app.dispatch(getProfileRI());
+  expect(await app.dispatch(getProfileRI())).toBe(hasAnswered);
   expect(app.getState().profileRIReducer.accountBelongsToRI).toBe(false);
   expect(await app.requests()).toHaveLength(1);
 });

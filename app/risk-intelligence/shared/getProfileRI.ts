@@ -8,6 +8,7 @@ import { hasAnswered } from '../../core/network/judgeReply';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { askStatus } from '../../safety/panic/askStatus';
@@ -81,7 +82,7 @@ const takeAccount =
   async (dispatch) => {
     const { id, account_id, token, linked_to_halvern } = account;
     // The loads of a linked account send this token.
-    if (token) await authorizationManager.setToken(StorageKeys.RIVO_TOKEN, token);
+    if (token) await attempt('TOKENS', () => authorizationManager.setToken(StorageKeys.RIVO_TOKEN, token));
     if (!linked_to_halvern) dispatch(clearRIUserProfile());
     dispatch(setRIUserProfile(account));
     dispatch(setIsUserBelongsToRI(linked_to_halvern));
@@ -96,7 +97,7 @@ export const getProfileRI = (): AppThunk<Promise<boolean>> => (dispatch) =>
   dispatch(
     learn('riskAccount', async () => {
       const reply = await RiskIntelligenceApiService.getAccount();
-      if (reply.fate === 'taken') await dispatch(takeAccount(reply.data));
+      if (reply.fate === 'taken' && reply.data) await dispatch(takeAccount(reply.data));
       return hasAnswered(reply);
     }),
   );

@@ -1,6 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { currentStore } from '../../core/store/currentStore';
+import { attempt } from '../../core/utils/attempt';
 import { log, logFault } from '../../core/utils/log';
 import { battery } from '../../platform/device/battery';
 import type { Coordinates } from '../../platform/location/position.types';
@@ -10,7 +11,7 @@ import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 
 /** In percent; a phone that doesn't tell counts as full. */
 const readBattery = async (): Promise<number | string> => {
-  const level = await battery.level();
+  const level = await battery.level().catch(() => -1);
   return level < 0 ? '100.0' : Math.round(level * 1000) / 10;
 };
 
@@ -59,7 +60,8 @@ const report = async (
   log('sendLocation response:', reply.status);
   if (reply.fate !== 'taken') return false;
   const { latitude, longitude } = position;
-  await keyValueStorage.set(StorageKeys.RI.REPORTED_PLACE, JSON.stringify({ latitude, longitude }));
+  const place = JSON.stringify({ latitude, longitude });
+  await attempt('LOCATION REPORT', () => keyValueStorage.set(StorageKeys.RI.REPORTED_PLACE, place));
   return true;
 };
 

@@ -24,6 +24,7 @@ export interface ProfileRIState {
   name: string;
   /** The key that enciphers location reports. */
   contentKey: string;
+  // The service's own word, which nobody reads: `panicAlertsRIReducer.isPanic` and the person's settings count.
   isUserInPanic: boolean;
   isGhostingOn?: boolean;
   isCheckInRequested?: unknown;

@@ -8,7 +8,16 @@ import { longestAnswerMs } from '../../core/network/HttpClient';
 import { inTurn } from '../../core/network/inTurn';
 import { joinPath } from '../../core/network/joinPath';
 import type { Reply } from '../../core/network/judgeReply';
-import { list, nothing, number, phoneNumber, type Read, record, text } from '../../core/utils/readers';
+import {
+  list,
+  nothing,
+  number,
+  numeric,
+  phoneNumber,
+  type Read,
+  record,
+  text,
+} from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import type { EventTimer, SOSLocationRequest } from '../types';
 import { readEmergencyNumbers } from './readEmergencyNumbers';
@@ -62,7 +71,7 @@ interface EventTimerStartRequest {
 
 const readTimer = record<EventTimer>(
   { eventTimerId: text, timeStampEnd: text },
-  { timeStampStart: text, timeZoneStr: text, eventTimerType: number },
+  { timeStampStart: text, timeZoneStr: text, eventTimerType: numeric },
 );
 
 /** Some services say no more than that the timer runs. */

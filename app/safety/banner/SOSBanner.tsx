@@ -48,15 +48,25 @@ interface Props {
   /** What a screen reader calls the button. */
   editLabel: string;
   onEditButtonPress: () => void;
+  /** True for whoever needs no identity of the console for it. */
+  isOpen?: () => boolean;
   /** What the person has asked for is on its way. */
   isUnderWay?: boolean;
   children: ReactNode;
 }
 
 /** The red bar of a running emergency. */
-export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false, children }: Props) => {
+export const SOSBanner = ({
+  id,
+  editLabel,
+  onEditButtonPress,
+  isOpen,
+  isUnderWay = false,
+  children,
+}: Props) => {
   const [isProtected, setIsProtected] = useState(false);
   const [edit, isBusy] = useSingleRun(async () => {
+    if (isOpen?.()) return onEditButtonPress();
     let goOn: () => void = onEditButtonPress;
     const protect = () => {
       goOn = () => setIsProtected(true);
@@ -64,7 +74,7 @@ export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false
     const check = isCheckUserToken({ resolve: () => undefined, reject: protect });
     // A service that says nothing keeps nobody from stopping a timer.
     await withTimeout(check, patienceMs).catch(() => undefined);
-    goOn();
+    return goOn();
   });
   return (
     <View style={sosBannerStyle.offlineContainer}>

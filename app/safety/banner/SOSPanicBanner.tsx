@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
 
-import { hideModal, showModal, tellAlarm } from '../../components/dialogs/showModal';
+import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { askStatus } from '../panic/askStatus';
-import { findLastWord, iAmSafe, isAnswering, needsHelp, senRIResponse } from '../panic/senRIResponse';
+import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { SOSBanner } from './SOSBanner';
 
 const id = 'endPanic';
@@ -35,28 +36,24 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
   );
 };
 
-/** Another phone, or the security desk, may have ended it. Nobody should wait for help that doesn't come any more. */
-const lookForEnd = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(askStatus());
-  const isOver = getState().panicAlertsRIReducer.isPanic === false;
-  // Who has said so themselves knows, and a call that is on its way goes on.
-  if (!isOver || findLastWord(getState())?.kind === 'safe' || isAnswering(getState())) return;
-  const { sosSliderText, eventEndedText } = localeStrings;
-  dispatch(tellAlarm({ id: 'panicEnded', title: `${sosSliderText}: ${eventEndedText}` }));
-};
-
+/** Another phone, or the security desk, may have ended it. */
 const useFollow = (): void => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const ask = () => void dispatch(lookForEnd());
+    const ask = () => void dispatch(askStatus());
     const timer = setInterval(ask, Time.minute);
     appStateManager.addAppStateListener(ask);
     return () => {
       clearInterval(timer);
       appStateManager.removeAppStateListener(ask);
+      // It asks about this panic.
+      dispatch(hideModal(id));
     };
   }, [dispatch]);
 };
+
+/** "I am safe" goes to risk intelligence, whose token may outlive the identity of the console. */
+const hasRiskToken = (): boolean => authorizationManager.rivoToken !== undefined;
 
 /** Says that the person has declared a panic. */
 export const SOSPanicBanner = () => {
@@ -69,6 +66,7 @@ export const SOSPanicBanner = () => {
       id="txtSOSPanicBanner"
       editLabel={text}
       isUnderWay={isUnderWay}
+      isOpen={hasRiskToken}
       onEditButtonPress={() => dispatch(askWhetherSafe())}
     >
       {text}

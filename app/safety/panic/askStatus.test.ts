@@ -1,9 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { currentStore } from '../../core/store/currentStore';
 import { listCheckInRequests } from '../../risk-intelligence/shared/checkInRequests';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import { joinFeatures } from '../../start/joinFeatures';
 import { askStatus } from './askStatus';
 import { needsHelp, senRIResponse } from './senRIResponse';
 
@@ -22,6 +26,28 @@ it('learns with the inbox that a panic was ended on another phone', async () => 
   await RiskIntelligenceApiService.checkIn();
   await listCheckInRequests('any');
   expect(app.isPanic()).toBe(false);
+});
+
+it('says that a panic was ended at each start until the person has read it', async () => {
+  const app = await start();
+  await (
+    await app.dispatch(senRIResponse(needsHelp))
+  ).arrival;
+  await RiskIntelligenceApiService.checkIn();
+  await listCheckInRequests('any');
+  const dialog = () => currentStore.getState().modalReducer.uiModalConfig;
+  const startAnew = async () => {
+    joinFeatures();
+    await untilKnown();
+    await currentStore.dispatch(getProfileRI());
+  };
+  expect(dialog().title).toBe('Emergency SOS: Ended');
+  await startAnew();
+  expect(dialog().title).toBe('Emergency SOS: Ended');
+  dialog().listButtons?.[0]?.onPressButton?.();
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('"isPanic":false'));
+  await startAnew();
+  expect(dialog().title).toBeUndefined();
 });
 
 it('takes nothing older than what the person has said since', async () => {

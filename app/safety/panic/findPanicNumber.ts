@@ -1,10 +1,6 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { RootState } from '../../core/store/types';
 
-/** Who has signed in with a code, or whose identity has ended, can't declare a panic: nothing of it would go out. */
-export const canDeclare = (): boolean =>
-  Boolean(authorizationManager.rivoToken ?? authorizationManager.jwtToken);
-
 /** The number that the person's organisation has for a panic: null without one, and nothing while nobody has said. */
 export const findPanicNumber = ({
   featuresReducer,
@@ -12,7 +8,8 @@ export const findPanicNumber = ({
 }: RootState): string | null | undefined => {
   const { panicNumber } = configuration;
   if (!featuresReducer.isRIPanicNumber) return null;
-  if (panicNumber) return canDeclare() ? panicNumber : null;
+  // Who has signed in with a code, or whose identity has ended, can't declare a panic: nothing of it would go out.
+  if (panicNumber) return authorizationManager.hasRiskAccess ? panicNumber : null;
   return id && !(accountBelongsToRI && panicNumber === '') ? null : undefined;
 };
 

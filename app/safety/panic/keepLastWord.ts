@@ -29,7 +29,8 @@ export const keepLastWord =
     if (last && hasOrganisationGot(last) && status.panicked === (last.kind === 'safe')) {
       const [declared, ...others] = last.parts ?? [];
       const parts = declared && [{ ...declared, fate: 'unknown' as const }, ...others];
-      await dispatch(sendAgain({ ...last, parts }));
+      // Nobody has pressed: it says how they were then.
+      await dispatch(sendAgain({ ...last, parts }, last.sentAt));
     }
     return { fate: 'refused' };
   };

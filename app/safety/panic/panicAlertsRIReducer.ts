@@ -11,6 +11,9 @@ export interface PanicAlertsRIState {
 
 const initialState: PanicAlertsRIState = { isLoading: false };
 
+/** The dialog which says that somebody else has ended it. */
+export const panicEndedId = 'panicEnded';
+
 export interface PanicAlertsRIActions {
   SET_PANIC_STATUS: { payload: boolean };
   GET_CONTACTS_PENDING: object;

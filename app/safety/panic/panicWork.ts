@@ -1,6 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
+import { isBelated } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -10,7 +11,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { doSendSOSNotification } from '../sos/sendSOS';
-import { canDeclare } from './findPanicNumber';
+import { askStatus } from './askStatus';
 import { isShutOut, judgePanic } from './judgePanic';
 import { isOver, keepLastWord, readStatus } from './keepLastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
@@ -69,7 +70,7 @@ const findAccount =
       const { id, accountBelongsToRI } = getState().profileRIReducer;
       return id !== '' && !accountBelongsToRI;
     };
-    if (!hasNone() && !canDeclare()) return 'lost';
+    if (!hasNone() && !authorizationManager.hasRiskAccess) return 'lost';
     if (!hasToken() && !hasNone())
       await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
     if (hasNone()) return 'none';
@@ -96,6 +97,8 @@ export const panicWork: SentWork<'panic'> = {
     if (account === 'unknown')
       return { fate: 'unknown', next: 'send', parts, isRead: (await hasGotSOS(getState)) || undefined };
     if (account === 'none') return dispatch(forgetPanic());
+    // Somebody may have ended it meanwhile: then nobody else hears of it.
+    if (isBelated(sent) && hasOrganisationGot(sent)) await dispatch(askStatus());
     if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
     const { fate, parts: [declared = declaredPart(fate), ...told] = [] } = findPanic(getState(), id) ?? sent;

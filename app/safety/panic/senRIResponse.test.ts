@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { openSent } from '../../../test/openSent';
+import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
@@ -149,6 +150,21 @@ it('tells at once what has arrived at another try, also after the application wa
   expect(await app.requests('/emergencies/')).toEqual([]);
 });
 
+it('tells no contact of a panic that was ended elsewhere before the phone could', async () => {
+  const app = await start([
+    [myself, 200],
+    [toContact(near), 503],
+    [toContact(far), 200],
+  ]);
+  const { arrival } = await app.dispatch(senRIResponse(notSafe));
+  await arrival;
+  await app.reply({ method: 'GET', path: myself[1], body: { panicked: 0, checkin_requested: 0 } });
+  passTime(Time.minute);
+  await app.dispatch(resumeSent());
+  expect(await app.requests('/emergencies/')).toHaveLength(2);
+  expect(app.unsent()[0]).toBe('Emergency SOS: Ended');
+});
+
 it('tells no contact of a panic that has ended before the contacts were loaded', async () => {
   const app = await startApp();
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
@@ -222,6 +238,28 @@ it('keeps a panic that an older "I am safe" has ended on its slow way', async ()
   await waitFor(async () => expect(await isPanicking()).toBe(true));
   expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
   expect(await app.requests('/emergencies/')).toHaveLength(1);
+  // Help is still on its way.
+  expect(app.getState().modalReducer.uiModals).toEqual([]);
+});
+
+it('lets no older "I am safe" answer what the organisation has asked since', async () => {
+  const app = await startApp({ brand: 'farovia' });
+  await app.dispatch(getProfileRI());
+  const [method, path] = myself;
+  const said = () => app.requests(`${method} /beacon/1${path}`);
+  await app.reply({ method, path, status: 500 });
+  await (
+    await app.dispatch(senRIResponse(safe))
+  ).arrival;
+  const now = Date.now.bind(Date);
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 20 * Time.minute);
+  await app.send({ source: 'riskIntelligence', workspace: 'farovia', title: 'Aftershock', message: 'Safe?' });
+  await app.dispatch(resumeSent());
+  expect(await said()).toHaveLength(1);
+  const { title, listButtons } = app.getState().modalReducer.uiModalConfig;
+  expect(title).toBe('Not confirmed');
+  listButtons?.[0]?.onPressButton?.();
+  await waitFor(async () => expect(await said()).toHaveLength(2));
 });
 
 it('lets no late look at "I am safe" end the panic after it', async () => {
@@ -268,7 +306,10 @@ it.each([
   await waitFor(async () => expect(await app.requests(`${method} /beacon/1${path}`)).toHaveLength(1));
   expect(await (await app.dispatch(senRIResponse(safe))).arrival).toBe('taken');
   await panic.arrival;
+  const saidAt = app.getState().sentReducer.mine.findLast(({ kind }) => kind === 'safe')?.sentAt;
   await app.dispatch(resumeSent());
   await waitFor(async () => expect(await isPanicking()).toBe(false));
   expect(app.getState().panicAlertsRIReducer.isPanic).toBe(false);
+  // It answers no question that was asked since.
+  expect(app.getState().sentReducer.mine.at(-1)).toMatchObject({ kind: 'safe', sentAt: saidAt });
 });

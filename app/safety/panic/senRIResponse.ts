@@ -60,19 +60,26 @@ const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState)
 const isHeard = ({ next, parts }: Sent): boolean =>
   next === 'ask' || parts?.[0]?.fate === 'taken' || parts?.[0]?.fate === 'unknown';
 
+/** The organisation has that SOS, and hears of it once more when the phone has found a better place. */
+export const isSOSFollowed = ({ kind, next }: Sent): boolean => kind === 'sos' && next === 'follow';
+
 /** No help is wanted any more: what nobody has heard of doesn't go out, and no SOS goes out again. */
-const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
-  // What waits for another account's sign-in shows nowhere: this press doesn't mean it.
-  const { mine } = getState().sentReducer;
-  const hasPanic = mine.some((sent) => sent.kind === 'panic' && isHeard(sent));
-  const over = mine.filter(
-    (sent) =>
-      (sent.kind === 'sos' && sent.fate !== 'taken') ||
-      (sent.kind === 'panic' && !isHeard(sent)) ||
-      (sent.kind === 'panicPlace' && !hasPanic),
-  );
-  return dispatch(forgetSent((sent) => over.includes(sent)));
-};
+const callOff =
+  ({ isSafe = false } = {}): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    // What waits for another account's sign-in shows nowhere: this press doesn't mean it.
+    const { mine } = getState().sentReducer;
+    const hasPanic = mine.some((sent) => sent.kind === 'panic' && isHeard(sent));
+    const over = mine.filter(
+      (sent) =>
+        (sent.kind === 'sos' && sent.fate !== 'taken') ||
+        // CANCEL may only put the dialog away.
+        (isSafe && isSOSFollowed(sent)) ||
+        (sent.kind === 'panic' && !isHeard(sent)) ||
+        (sent.kind === 'panicPlace' && !hasPanic),
+    );
+    return dispatch(forgetSent((sent) => over.includes(sent)));
+  };
 
 /**
  * The answer to "Are you safe?": the check-in; or the panic, and a message to every emergency contact. Ends when the answer
@@ -82,7 +89,7 @@ export const senRIResponse =
   (index: number): AppThunk<Promise<Answer>> =>
   async (dispatch) => {
     if (index !== iAmSafe) return dispatch(declarePanic());
-    void dispatch(callOff());
+    void dispatch(callOff({ isSafe: true }));
     const what = localeStrings.iAmSafeText;
     return { arrival: dispatch(send('safe', { what, content: null, subject, isUrgent: true })) };
   };

@@ -19,7 +19,7 @@ const stopUpdates = (): Promise<void> =>
     : LocationTrackingService.stopMonitoringAndroid(BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId);
 
 /** The service no longer hears where the person is. Only a timer with a record has told it. */
-const clearUpdateLocationInterval = async (): Promise<void> => {
+export const clearUpdateLocationInterval = async (): Promise<void> => {
   if ((await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER)) === null) return;
   await attemptEach(tag, [() => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER), stopUpdates]);
 };

@@ -101,6 +101,57 @@ it('whoever has put the phone away feels that it has given up, without a network
   expect(dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' });
 });
 
+it('a late SOS says once that it has arrived', async () => {
+  const app = await start();
+  appStateManager.subscribe();
+  followSent();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.getState().modalReducer.uiModalConfig.title).toBe('Not sent'));
+  passTime(Time.minute);
+  phone.setAppState('background');
+  phone.setNetwork(true);
+  await waitFor(() => expect(phone.notifications).toMatchObject([{ title: 'Sent' }]));
+  phone.setAppState('active');
+  await waitFor(() => expect(phone.notifications).toEqual([]));
+  phone.setAppState('background');
+  await app.dispatch(resumeSent());
+  expect(phone.notifications).toEqual([]);
+});
+
+it('a late SOS says nothing again when its exact place has followed', async () => {
+  const app = await start();
+  phone.position = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.getState().modalReducer.uiModalConfig.title).toBe('Not sent'));
+  phone.setAppState('background');
+  passTime(Time.minute);
+  phone.setNetwork(true);
+  void app.dispatch(resumeSent());
+  await waitFor(() => expect(phone.notifications).toMatchObject([{ title: 'Sent' }]));
+  phone.notifications = [];
+  phone.moveTo({ latitude: 43.2965, longitude: 5.3698, accuracy: 8 });
+  await waitFor(() => expect(app.getState().sentReducer.mine.at(-1)?.next).toBeUndefined());
+  expect(phone.notifications).toEqual([]);
+});
+
+it('an SOS whose session has ended in the pocket goes on saying that it isn’t sent', async () => {
+  const app = await start();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.getState().modalReducer.uiModalConfig.title).toBe('Not sent'));
+  phone.setAppState('background');
+  await app.dispatch(resumeSent());
+  await app.reply({ method: 'POST', path: '/api/sos', status: 401 });
+  phone.setNetwork(true);
+  await app.dispatch(resumeSent());
+  expect(app.getState().sessionReducer.who).toBe('nobody');
+  await app.dispatch(resumeSent());
+  const notSent = [{ title: 'Not sent', message: 'Emergency SOS' }];
+  expect([phone.notifications, phone.scheduled]).toMatchObject([notSent, notSent]);
+});
+
 it('whoever has put the phone away over an answer feels that it was refused', async () => {
   const app = await start();
   phone.setAppState('background');

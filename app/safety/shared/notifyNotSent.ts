@@ -1,4 +1,4 @@
-import { notificationChannel } from '../../alerts/shared/localNotificationSchedule';
+import { cancelNotification, notificationChannel } from '../../alerts/shared/localNotificationSchedule';
 import { describeSent, isFailure } from '../../components/dialogs/describeSent';
 import { isBehind } from '../../core/lifecycle/isBehind';
 import { longestAnswerMs } from '../../core/network/HttpClient';
@@ -16,9 +16,12 @@ const id = 'not-sent';
 
 const isOfTimer = ({ kind }: Sent): boolean => kind === 'startTimer' || kind === 'stopTimer';
 
+/** The application was open then, and has shown what had arrived. */
+let seenAt = 0;
+
 /** Longer than a first try takes: they may believe by now that nobody has it. */
 const hasArrivedLate = ({ fate, isRead, arrivedAt = 0, sentAt }: Sent): boolean =>
-  !isRead && fate === 'taken' && arrivedAt - sentAt > longestAnswerMs;
+  !isRead && fate === 'taken' && arrivedAt > Math.max(seenAt, sentAt + longestAnswerMs);
 
 const describe = (news: readonly Sent[]) => {
   const { title, list, isTaken } = describeSent(news);
@@ -37,8 +40,7 @@ const leewayMs = Time.minute;
 
 /** Without a network nothing wakes a closed application: the system tells that the phone has given up. */
 const planEnd = async (waiting: readonly Sent[]): Promise<void> => {
-  await localNotifications.cancel(givenUpId);
-  await localNotifications.removeDelivered([givenUpId]);
+  await cancelNotification(givenUpId);
   if (waiting.length === 0) return;
   const end = Math.max(...waiting.map(({ sentAt, lastsMs }) => sentAt + lastsMs));
   const date = new Date(end + leewayMs);
@@ -68,13 +70,17 @@ let shown: string | undefined;
  * that; and of a call for help or an SOS timer also that it has arrived after all. With the return there is a dialog.
  */
 export const notifyNotSent = (): AppThunk => (_dispatch, getState) => {
-  const { mine } = getState().sentReducer;
+  const { sentReducer, sessionReducer: session } = getState();
+  // What a session has left that has ended by itself still waits, and what the phone says of it holds.
+  if (session.who === 'nobody' && !session.hasLeft) return;
+  const { mine } = sentReducer;
   followWaiting(mine);
+  if (!isBehind()) seenAt = Date.now();
   // Of the rest they hear when the phone does nothing more about it.
   const isMeant = (sent: Sent): boolean =>
     isBehind() && (sent.isUrgent ? isFailure(sent) || hasArrivedLate(sent) : isFailure(sent) && !sent.next);
   const news = mine.filter(isMeant);
-  const now = news.map((sent) => [sent.id, sent.fate, !sent.next].join()).join();
+  const now = news.map(({ id, fate, next }) => [id, fate, fate !== 'taken' && !next].join()).join();
   const before = shown;
   shown = now;
   if (now === before || (before === undefined && isBehind())) return;

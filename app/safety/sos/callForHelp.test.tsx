@@ -95,6 +95,20 @@ it('repeats an SOS without an answer three times, and then asks the person', asy
   expect(app.getState().sentReducer.mine.map(({ next }) => next)).toEqual([undefined]);
 });
 
+it('repeats an SOS no more often when a busy service refuses some of the tries', async () => {
+  const app = await startCaller();
+  for (const status of [504, 503, 504, 503, 504, 503, 504, 503, 504, 503])
+    await app.reply({ method: 'POST', path: '/api/sos', status });
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  app.press(1);
+  await untilTried(() =>
+    expect(app.getState().sentReducer.mine.map(({ next }) => next)).toEqual([undefined]),
+  );
+  const mayHaveArrived = (await app.calls('sos')).filter(({ status }) => status === 504);
+  expect(mayHaveArrived.length).toBeLessThanOrEqual(4);
+});
+
 it('asks about an SOS that the service has declined in a success, and repeats none by itself', async () => {
   const app = await startCaller();
   await app.reply({ method: 'POST', path: '/api/sos', body: { success: false, errors: ['No route'] } });

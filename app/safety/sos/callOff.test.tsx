@@ -6,9 +6,11 @@ import { type Caller, startCaller } from '../../../test/startCaller';
 import { GlobalDialog } from '../../components/dialogs/GlobalDialog';
 import { showModal } from '../../components/dialogs/showModal';
 import { resumeSent } from '../../core/sent/sent';
+import { sleep } from '../../core/utils/withTimeout';
 import { askStatus } from '../panic/askStatus';
-import { cancelCall, iAmSafe, senRIResponse } from '../panic/senRIResponse';
+import { cancelCall, iAmSafe, needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { touchSOS } from '../state/sosReducer';
+import { doSendSOSNotification } from './sendSOS';
 import { SOSModal } from './SOSModal';
 
 it.each([
@@ -69,6 +71,30 @@ it.each([
   expect(await app.calls('sos')).toEqual([]);
 });
 
+/** On another phone, or at the security desk. */
+const endElsewhere = async (app: Caller) => {
+  await (
+    await app.dispatch(senRIResponse(needsHelp))
+  ).arrival;
+  await app.reply({ method: 'GET', path: '/users/_myself', body: { panicked: 0 } });
+  await app.dispatch(askStatus());
+};
+
+it.each([
+  ['they are safe', (app: Caller) => app.dispatch(senRIResponse(iAmSafe))],
+  ['somebody else has ended it', endElsewhere],
+])('sends no SOS with a better place once %s', async (_case, end) => {
+  phone.position = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
+  const app = await startCaller();
+  await app.dispatch(doSendSOSNotification());
+  expect(app.getState().sentReducer.mine.at(-1)?.next).toBe('follow');
+  await end(app);
+  phone.moveTo({ latitude: 43.2965, longitude: 5.3698, accuracy: 8 });
+  // The phone looks every two seconds.
+  await sleep(2500);
+  expect(await app.calls('sos')).toHaveLength(1);
+});
+
 it('CANCEL ends a panic that may have arrived', async () => {
   const app = await startCaller();
   await app.reply({ method: 'PUT', path: '/users/_myself', drop: true });
@@ -96,14 +122,17 @@ it('calls nothing "not sent" that may have arrived at an earlier try, and CANCEL
   await waitFor(async () => expect((await app.calls('panic')).at(-1)?.query).toEqual({ ci: '1' }));
 });
 
-it('says that an SOS has arrived which CANCEL could not call back', async () => {
+it.each([
+  ['has arrived', {}, 'SOS Alert Sent'],
+  ['may have arrived', { isDone: true, drop: true }, 'Not confirmed'],
+])('says that an SOS %s which CANCEL could not call back', async (_case, answer, title) => {
   const app = await startCaller();
-  await app.reply({ method: 'POST', path: '/api/sos', delayMs: 1000 });
+  await app.reply({ method: 'POST', path: '/api/sos', delayMs: 1000, ...answer });
   await app.call('sos');
   await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
   await app.dispatch(cancelCall());
   expect(app.dialog().title).toBeUndefined();
-  await waitFor(() => expect(app.dialog().title).toBe('SOS Alert Sent'));
+  await waitFor(() => expect(app.dialog().title).toBe(title));
   app.press(0);
   expect(app.dialog().title).toBeUndefined();
 });

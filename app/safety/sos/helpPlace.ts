@@ -31,8 +31,9 @@ export const toHelpPlace = ({ takenAt, ...position }: PhonePosition): HelpPlace 
 export const isExact = (place: HelpPlace | undefined): boolean =>
   place?.isHere === true && !isRough(place.position);
 
+/** Than one that isn't exact itself. */
 const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
-  found.isHere && !isExact(known) && (!known?.isHere || isExact(found));
+  found.isHere && (!known?.isHere || isExact(found));
 
 /** Between two looks at what the phone has found. A service that doesn't take the place is asked less and less often. */
 const pauseMs = 2000;

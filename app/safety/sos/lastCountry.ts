@@ -7,8 +7,9 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { SOSPlace } from '../types';
 
 interface LastCountry extends SOSPlace {
-  /** Where the phone has learned it, and its time zone there. One that the person has picked holds everywhere. */
+  /** Where the phone has learned it. One that the person has picked holds everywhere, until they fly. */
   learnedAt?: Coordinates;
+  /** The phone's time zone then. */
   zone?: string;
 }
 
@@ -42,6 +43,6 @@ const roughly = (degrees: number): number => Number(degrees.toFixed(1));
 /** A phone without a network, or one that is started anew, still offers the numbers of this country. */
 export const keepLastCountry = ({ countryCode, country }: SOSPlace, phone?: Coordinates) => {
   const learnedAt = phone && { latitude: roughly(phone.latitude), longitude: roughly(phone.longitude) };
-  const last: LastCountry = { countryCode, country, learnedAt, zone: phone && phoneZone() };
+  const last: LastCountry = { countryCode, country, learnedAt, zone: phoneZone() };
   return attempt('SOS', () => keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify(last)));
 };

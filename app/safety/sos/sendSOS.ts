@@ -2,6 +2,7 @@ import { tellAlarm } from '../../components/dialogs/showModal';
 import { showToast } from '../../components/toast/toasts';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { outcomeOf } from '../../core/network/judgeReply';
 import { beginRequest, send } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
@@ -37,6 +38,16 @@ const waitForPlace = ({ geoLocationReducer }: RootState): Outcome<'sos'> => {
   return { fate: 'refused', reason, isFinal: !maySearch, next: maySearch ? 'send' : undefined };
 };
 
+/** CANCEL came too late for it, or may have: whoever believes that nobody looks for them must read that. */
+const tellTooLate = (fate: Fate): AppThunk => {
+  const { SOSAlertSent, notConfirmedText, mayHaveArrivedText, sosSliderText } = localeStrings;
+  const words =
+    fate === 'taken'
+      ? { title: SOSAlertSent }
+      : { title: notConfirmedText, description: mayHaveArrivedText, description2: sosSliderText };
+  return tellAlarm({ id: 'SOSArrived', ...words });
+};
+
 /** Two alarms cost less than none, and many cost more: then the person says whether there should be another one. */
 const mostRepeats = 3;
 
@@ -47,12 +58,12 @@ export const sosWork: SentWork<'sos'> = {
       const place = await findPlace(getState, content.place);
       if (!place) return waitForPlace(getState());
       await dispatch(beginRequest<'sos'>(id, { content: { place } }));
+      const isSameSession = authorizationManager.watchSession();
       const outcome = outcomeOf(await alertOrganisation(place), fate);
+      const isCalledOff = isSameSession() && !getState().sentReducer.mine.some((sent) => sent.id === id);
+      if (isCalledOff && outcome.fate !== 'refused') dispatch(tellTooLate(outcome.fate));
       if (outcome.fate !== 'taken') return outcome;
-      const isCalledOff = !getState().sentReducer.mine.some((sent) => sent.id === id);
-      // CANCEL came too late for it: whoever believes that nobody looks for them must read that.
-      if (isCalledOff) dispatch(tellAlarm({ id: 'SOSArrived', title: localeStrings.SOSAlertSent }));
-      else showToast('success', localeStrings.SOSAlertSent);
+      if (!isCalledOff) showToast('success', localeStrings.SOSAlertSent);
       return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
     },
   ask: (sent) => async (dispatch) =>

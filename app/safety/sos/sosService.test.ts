@@ -47,6 +47,18 @@ it.each([
   expect(offered(app)).toEqual(buttons);
 });
 
+it('names the street for some 300 metres, and none that the person has left', async () => {
+  const app = await start();
+  await app.reply({ ...reversed, body: { street: 'Rue de Rivoli', countryCode: 'FR', country: 'France' } });
+  await app.dispatch(loadSOS());
+  const streetAfter = (degrees: number) => {
+    const position = { ...paris, latitude: paris.latitude + degrees };
+    app.dispatch(setPhonePosition({ ...position, takenAt: Date.now() }));
+    return readSOS(app.getState()).place?.address?.street;
+  };
+  expect([0.002, 0.01].map(streetAfter)).toEqual(['Rue de Rivoli', undefined]);
+});
+
 it('keeps the numbers of the last country without a network, after a restart, too', async () => {
   const app = await start('555');
   await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
@@ -101,6 +113,21 @@ it('offers the numbers that work everywhere after a flight with neither network 
   await app.dispatch(loadSOS());
   zone.mockRestore();
   expect(offered(app)).toEqual(['112', alertOnly]);
+});
+
+it('forgets with a flight which country was picked before: no help is sent there', async () => {
+  const app = await start();
+  phone.isLocationOn = false;
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'DE', country: 'Germany' }));
+  await app.dispatch(loadSOS());
+  expect(offered(app)).toContain('POLICE 110');
+  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  zone.mockReturnValue({ timeZone: 'Asia/Tokyo' } as Intl.ResolvedDateTimeFormatOptions);
+  await app.dispatch(loadSOS());
+  zone.mockRestore();
+  expect(offered(app)).toEqual(['112', alertOnly]);
+  const { place, sosSelectedName } = readSOS(app.getState());
+  expect([place, sosSelectedName]).toEqual([undefined, undefined]);
 });
 
 it('offers the built-in numbers when the list is damaged and the service fails', async () => {

@@ -23,8 +23,14 @@ import type { SOSPlace } from '../types';
 import { findLastCountry, hasLeftZone, keepLastCountry } from './lastCountry';
 import { addressAt, findCall, isLocated, isNear } from './readSOS';
 
+const noCountry: SOSData = {
+  locationBySelectedCountry: undefined,
+  sosSelectedCode: undefined,
+  sosSelectedName: undefined,
+};
+
 const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> => ({
-  locationBySelectedCountry: country,
+  ...(country ? { locationBySelectedCountry: country } : noCountry),
   emergencyList: await getEmergencyNumbersForPlace(country ?? {}),
 });
 
@@ -60,12 +66,6 @@ export const getSOSPlace = async (position: Coordinates): Promise<SOSData['locat
   const { askedFor, place } = await askForPlace(position);
   if (!place || !isNear(askedFor, position)) return undefined;
   return place.country ? place : null;
-};
-
-const noCountry: SOSData = {
-  locationBySelectedCountry: undefined,
-  sosSelectedCode: undefined,
-  sosSelectedName: undefined,
 };
 
 /** The numbers of the place; or of where the person is since, by their choice or by the phone's time zone. */

@@ -53,11 +53,12 @@ const minutes = countTo(60);
 
 interface TimerProps {
   value: RecentTimer;
-  setTime: (time: RecentTimer) => void;
+  setHour: (hour: number) => void;
+  setMinute: (minute: number) => void;
 }
 
 /** A wheel for the hours and one for the minutes, in this order in every language. */
-const Timer = ({ value, setTime }: TimerProps) => (
+const Timer = ({ value, setHour, setMinute }: TimerProps) => (
   <LeftToRightView style={styles.wheels}>
     <View style={styles.wheel}>
       <WheelPicker
@@ -65,7 +66,7 @@ const Timer = ({ value, setTime }: TimerProps) => (
         label={localeStrings.hoursText}
         items={hours}
         value={String(value.hour)}
-        onValueChange={(hour) => setTime({ ...value, hour: Number(hour) })}
+        onValueChange={(hour) => setHour(Number(hour))}
       />
     </View>
     <Text kind="title" role={undefined}>
@@ -77,7 +78,7 @@ const Timer = ({ value, setTime }: TimerProps) => (
         label={localeStrings.minutesText}
         items={minutes}
         value={String(value.minute)}
-        onValueChange={(minute) => setTime({ ...value, minute: Number(minute) })}
+        onValueChange={(minute) => setMinute(Number(minute))}
       />
     </View>
   </LeftToRightView>
@@ -124,17 +125,23 @@ const TimerForm = () => {
   const timer = useAppSelector((state) => state.sosTimerReducer);
   const { isRun } = timer;
   const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
-  const [time, setTime] = useKeptState('time', (): RecentTimer => ({ hour: 0, minute: 0 }));
+  // Apart, since both wheels may turn at the same time.
+  const [hour, setHour] = useKeptState('hour', () => 0);
+  const [minute, setMinute] = useKeptState('minute', () => 0);
+  const selectRecentTime = (recent: RecentTimer) => {
+    setHour(recent.hour);
+    setMinute(recent.minute);
+  };
   const [recentTimer, readRecentTimers] = useRecentTimers();
   const startOrStop = async () => {
-    await dispatch(isRun ? cancelTimer(timer) : runTimer(time));
+    await dispatch(isRun ? cancelTimer(timer) : runTimer({ hour, minute }));
     await readRecentTimers();
   };
   const [submit, isBusy] = useSingleRun(startOrStop, Time.second);
   // People who have left the screen meanwhile find it so, too.
   const isUnderWay = useAppSelector((state) => isChanging(state, timer.eventTimerId));
   const isWaiting = isBusy || isUnderWay;
-  const isEmpty = time.hour === 0 && time.minute === 0;
+  const isEmpty = hour === 0 && minute === 0;
   const isDisabled = isPanic || (!isRun && isEmpty);
   // Help will go to where the phone is at the start.
   useEffect(() => (isRun ? undefined : LocationService.follow()), [isRun]);
@@ -144,8 +151,8 @@ const TimerForm = () => {
         <Text id="txtSOSTimerTitle" style={styles.title}>
           {localeStrings.SOSTimerTitle}
         </Text>
-        <Timer value={time} setTime={setTime} />
-        <RecentTimers recentTimer={recentTimer} selectRecentTime={setTime} />
+        <Timer value={{ hour, minute }} setHour={setHour} setMinute={setMinute} />
+        <RecentTimers recentTimer={recentTimer} selectRecentTime={selectRecentTime} />
       </ScrollView>
       {!isRun && <TimerSearch />}
       <BottomButton

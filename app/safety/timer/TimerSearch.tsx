@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailed } from '../../components/screen/LoadFailed';
@@ -6,6 +6,7 @@ import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useHasPassed } from '../../core/utils/useHasPassed';
 import { localeStrings } from '../../localization/localeStrings';
 import { restoreSOSTimer } from './sosTimerService';
 
@@ -19,13 +20,9 @@ const patienceMs = 500;
 export const TimerSearch = () => {
   const dispatch = useAppDispatch();
   const load = useAppSelector((state) => state.knownReducer.timers?.load);
-  const [isSlow, setIsSlow] = useState(false);
+  const isSlow = useHasPassed(patienceMs);
   const search = useCallback(() => dispatch(restoreSOSTimer()), [dispatch]);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), patienceMs);
-    void search();
-    return () => clearTimeout(timer);
-  }, [search]);
+  useEffect(() => void search(), [search]);
   if (!isSlow || load === 'done') return null;
   return (
     <View style={styles.card}>

@@ -8,7 +8,7 @@ import { dataOf } from '../../core/network/judgeReply';
 import { serviceNow, toPhoneTime } from '../../core/network/serviceClock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
-import { attemptEach } from '../../core/utils/attempt';
+import { attempt, attemptEach } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
@@ -53,7 +53,7 @@ const writeRecord = async (record: StoredTimer): Promise<void> => {
 };
 
 /** What the phone knows of a timer besides what the service says. */
-export type TimerFacts = Pick<StoredTimer, 'notificationUUID' | 'place'>;
+export type TimerFacts = Pick<StoredTimer, 'notificationUUID' | 'place' | 'mustSignIn' | 'mustAllowLocation'>;
 
 /** The record of a timer. Nothing when it was stopped, or another one has begun since. */
 export const findRecord = async ({ eventTimerId }: EventTimer): Promise<StoredTimer | undefined> => {
@@ -61,10 +61,10 @@ export const findRecord = async ({ eventTimerId }: EventTimer): Promise<StoredTi
   return stored?.eventTimerId === eventTimerId ? stored : undefined;
 };
 
-/** Adds to the record of a timer. */
+/** Adds to the record of a timer. A phone that is full keeps none of it, and the service hears of the place all the same. */
 export const noteTimer = async (timer: EventTimer, facts: TimerFacts): Promise<void> => {
   const stored = await findRecord(timer);
-  if (stored) await writeRecord({ ...stored, ...facts });
+  if (stored) await attempt('SOS TIMER', () => writeRecord({ ...stored, ...facts }));
 };
 
 /** The name of the alert may be slow to come. */

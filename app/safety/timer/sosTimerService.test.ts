@@ -12,6 +12,7 @@ import { restoreSent } from '../../core/sent/keepSent';
 import { resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs, Time } from '../../core/utils/dayjs';
+import { doSendSOSNotification } from '../sos/sendSOS';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
@@ -50,9 +51,12 @@ it('starts a timer with all that belongs to it, and takes all of it away', async
     { hour: 16, minute: 15 },
   ]);
 
+  // Its time may have come by now.
+  phone.notifications = phone.scheduled;
   await app.dispatch(cancelTimer(running(app)));
   expect(running(app).isRun).toBe(false);
   expect([phone.scheduled, phone.storage.has(recordKey), phone.backgroundTasks]).toEqual([[], false, {}]);
+  expect(phone.notifications).toEqual([]);
 });
 
 it('reminds of no timer that is as short as the reminder is early', async () => {
@@ -219,6 +223,15 @@ it('says at the end of a timer that the alert is out, in place of what had faile
   });
 });
 
+it('still sends an SOS that waits at the end of a timer, whose alert names an older place', async () => {
+  const app = await startTimer();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 503 });
+  await app.dispatch(doSendSOSNotification());
+  await app.dispatch(finishTimer(running(app)));
+  await app.dispatch(resumeSent());
+  expect((await app.requests('POST /api/sos')).map(({ status }) => status)).toEqual([503, 200]);
+});
+
 it('shows another timer of the person when one has ended', async () => {
   const app = await startTimer();
   const last = running(app);
@@ -327,11 +340,13 @@ it('calls no start that was cut off "not sent" while it may still arrive, and sh
     accountId,
     sentAt,
     triedSince: sentAt,
+    lastsMs: Time.minute,
+    tries: 0,
     what: 'START TIMER',
     subject: 'startTimer',
   };
   const content = { hour: 1, minute: 0, end };
-  const sent = { ...facts, kind: 'startTimer', content, fate: 'underWay', isUrgent: true };
+  const sent = { ...facts, kind: 'startTimer', content, fate: 'underWay', next: 'ask', isUrgent: true };
   phone.secrets.set('SENT', JSON.stringify([sent]));
   await app.dispatch(restoreSent());
   app.dispatch(openSent(accountId));

@@ -14,8 +14,9 @@ import { attempt, attemptEach } from '../../core/utils/attempt';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
+import { localNotifications } from '../../platform/messages/localNotifications';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { clearTimer } from '../shared/endSOSTimer';
+import { clearTimer, clearUpdateLocationInterval, reminderId } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers, hasEnded } from './getActiveTimers';
@@ -71,13 +72,16 @@ export const cancelTimer =
     await dispatch(send('stopTimer', { what, content: timer, subject, isUrgent: true, lastsMs }));
   };
 
-/** The alert that is out now settles what was said before about calls for help and about its timer. */
+/**
+ * The alert that is out now settles what was said before about calls for help and about its timer. An SOS that nobody has yet
+ * goes out all the same: it may know a newer place.
+ */
 const settleOthers =
   (end: number): AppThunk =>
   (dispatch, getState) => {
     const { accountId } = getState().sentReducer;
-    const isSettled = (sent: Sent) =>
-      (sent.kind === 'sos' || sent.kind === 'stopTimer') && sent.fate !== 'taken' && sent.sentAt <= end;
+    const isSettled = ({ kind, fate, next, sentAt }: Sent) =>
+      (kind === 'stopTimer' || (kind === 'sos' && next !== 'send')) && fate !== 'taken' && sentAt <= end;
     void dispatch(forgetSent((sent) => sent.accountId === accountId && isSettled(sent)));
   };
 
@@ -87,7 +91,12 @@ const tellAlert =
   async (dispatch) => {
     const end = endOf(timer);
     const id = `ended ${timer.eventTimerId}`;
-    const forget = () => attempt('SOS TIMER', () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));
+    const forget = () =>
+      attemptEach('SOS TIMER', [
+        () => keyValueStorage.remove(StorageKeys.ENDED_TIMER),
+        // Until then the reminder is all that a phone in the pocket says of it.
+        () => localNotifications.removeDelivered([String(reminderId)]),
+      ]);
     const { riAnswerTitle: title, SOSTimer: description } = localeStrings;
     dispatch(settleOthers(toPhoneTime(end)));
     const description2 = formatLongDateAndTime(end);
@@ -109,7 +118,7 @@ export const finishTimer =
     }
     dispatch(stopSOSTimerRun());
     if (!isChanging(getState(), timer.eventTimerId)) await dispatch(tellAlert(timer));
-    await clearTimer();
+    await clearUpdateLocationInterval();
     void dispatch(showNextTimer(timer));
   };
 

@@ -124,3 +124,21 @@ it('tells the exact place as soon as the phone has found it', async () => {
   const told = async () => (await app.requests('PATCH')).map(({ body }) => body);
   await waitFor(async () => expect(await told()).toMatchObject([{ latitude: here.latitude }]));
 });
+
+it.each([
+  ['with a fraction', (end: string) => `${end}.0000000`],
+  ['in UTC', (end: string, zone: string) => new Date(instantOf(end, zone)).toISOString()],
+])(
+  'finds the timer whose start had no answer, though the service writes its end %s',
+  async (_case, write) => {
+    const app = await startApp({ person: 'sam' });
+    await app.reply({ ...start, drop: true, isDone: true });
+    await app.reply({ ...lists, drop: true });
+    await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+    const { TimeStampEnd = '', TimeZone = '' } = await lastStart(app);
+    const timer = { eventTimerId: 't1', timeStampEnd: write(TimeStampEnd, TimeZone), timeZoneStr: TimeZone };
+    await app.reply({ ...lists, body: { result: { eventTimers: [timer] } }, times: 9 });
+    await app.dispatch(resumeSent());
+    expect([running(app).isRun, app.getState().sentReducer.mine.at(-1)?.fate]).toEqual([true, 'taken']);
+  },
+);

@@ -1,8 +1,7 @@
-import { endConsole } from '../../auth/shared/endConsole';
 import { isRough, type PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { dataOf, type Reply } from '../../core/network/judgeReply';
+import { dataOf } from '../../core/network/judgeReply';
 import { serviceNow } from '../../core/network/serviceClock';
 import { hasLapsed } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
@@ -17,10 +16,11 @@ import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
+import { askToSignIn } from './askToSignIn';
 import { getActiveTimers } from './getActiveTimers';
 import { findAlertId, keepTimer, type TimerFacts } from './keepTimer';
 import { showNextTimer } from './showNextTimer';
-import { clockGap, getTimeForTimer, isOver } from './timerTime';
+import { clockGap, endOf, getTimeForTimer, isOver } from './timerTime';
 import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
@@ -58,26 +58,13 @@ const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position:
   };
 };
 
-/**
- * This service ends no session. The mobile service does, if it is over. Otherwise only the identity has ended, without which
- * no try succeeds.
- */
-const askToSignIn =
-  (reply: Reply, isSameSession: () => boolean): AppThunk<Promise<string | undefined>> =>
-  async (dispatch) => {
-    if (reply.fate !== 'refused' || reply.reason !== 'signedOut') return undefined;
-    await VizeZiduvApiService.getNotificationUUID();
-    if (!isSameSession()) return undefined;
-    await dispatch(endConsole());
-    return localeStrings.timeoutMessage;
-  };
-
 /** When the answer to a start is lost, the list of the timers that run may still have it. */
 const findStarted =
   (end: string, facts?: TimerFacts): AppThunk<Promise<Outcome<'startTimer'>>> =>
   async (dispatch) => {
     const running = await getActiveTimers();
-    const timer = running?.find(({ timeStampEnd }) => timeStampEnd === end);
+    // The service may write the same moment otherwise.
+    const timer = running?.find((each) => endOf(each) === endOf({ ...each, timeStampEnd: end }));
     if (timer) await dispatch(keepTimer(timer, facts));
     else return running ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
     return { fate: 'taken' };

@@ -6,6 +6,8 @@ import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { clearTimer } from '../shared/endSOSTimer';
 import { runTimer, showStoredTimer } from './sosTimerService';
 import { getReportPause } from './timerTime';
 import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
@@ -133,6 +135,45 @@ it('begins with the place for which the last run had no network any more', async
     await phone.runBackgroundTask(timerTask);
   }
   expect(await told()).toEqual([47.58, 47.58, 47.59]);
+});
+
+it('says once that only a sign-in lets the service hear of new places again', async () => {
+  const { getState, expireIdentity } = await startOnSummit();
+  await expireIdentity();
+  phone.setAppState('background');
+  for (const latitude of [47.58, 47.59]) {
+    phone.position = { ...summit, latitude };
+    await phone.runBackgroundTask(timerTask);
+  }
+  expect(phone.notifications.map(({ message }) => message)).toEqual([
+    'Please sign in again to continue using the app.',
+  ]);
+  expect(getState().loginReducer.showDialog).toBe(true);
+  await clearTimer();
+  expect(phone.notifications).toEqual([]);
+});
+
+it.each([
+  ['switched off', { isLocationOn: false }],
+  ['taken back', { permissions: { ...phone.permissions, location: 'blocked' as const } }],
+])('says once that the service hears of no new place with the location %s', async (_case, refusal) => {
+  await startOnSummit();
+  phone.setAppState('background');
+  Object.assign(phone, refusal);
+  await phone.runBackgroundTask(timerTask);
+  await phone.runBackgroundTask(timerTask);
+  expect(phone.notifications.map(({ title, message }) => [title, message])).toEqual([
+    ['Vize Ziduv', 'Location must be enabled to utilize this feature.'],
+  ]);
+});
+
+it('tells the service where the person is, also when the phone is too full to keep it', async () => {
+  const { told } = await startOnSummit();
+  phone.position = { ...summit, latitude: 47.58 };
+  const write = jest.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('full'));
+  await phone.runBackgroundTask(timerTask);
+  write.mockRestore();
+  expect(await told()).toEqual([47.58]);
 });
 
 it('hears of the timer at each wake-up while nobody looks at the application, and never only once', async () => {

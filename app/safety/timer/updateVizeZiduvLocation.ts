@@ -1,20 +1,27 @@
+import { notificationChannel } from '../../alerts/shared/localNotificationSchedule';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { isRough, mayBeAt } from '../../core/location/geoLocationReducer';
+import { isBehind } from '../../core/lifecycle/isBehind';
+import { isLocationRefused, isRough, mayBeAt } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
 import {
   BackgroundFetchTaskIds,
   LocationTrackingService,
   repeatTask,
 } from '../../core/location/LocationTrackingService';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { Reply } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
+import { localNotifications } from '../../platform/messages/localNotifications';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
-import { clearTimer } from '../shared/endSOSTimer';
+import { clearTimer, reminderId } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { StoredTimer } from '../types';
+import { askToSignIn } from './askToSignIn';
 import { hasEnded } from './getActiveTimers';
 import { findRecord, nameAlert, noteTimer } from './keepTimer';
 import { clockGap, getReportPause, getTimeForTimer } from './timerTime';
@@ -47,10 +54,46 @@ const endTimer = async (timer: StoredTimer): Promise<void> => {
   await keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 };
 
+/** A timer runs on, but help would go to where the phone was then. In the reminder's place: with the timer it leaves the tray. */
+const tellUnheard = (message: string): Promise<void> =>
+  localNotifications.post({
+    id: String(reminderId),
+    channelId: notificationChannel.id,
+    title: localeStrings.SOSTimer,
+    message,
+    userInfo: { type: reminderId },
+  });
+
+/** The person has switched the location off since the start, or taken it back. */
+const askForLocation = async (timer: StoredTimer): Promise<void> => {
+  const record = await findRecord(timer);
+  if (!record || record.mustAllowLocation) return;
+  await noteTimer(timer, { mustAllowLocation: true });
+  await tellUnheard(localeStrings.turnOnLocationMessageText);
+};
+
+/** Without an identity the service hears of no new place. */
+const askForIdentity = async (timer: StoredTimer, reply: Reply): Promise<void> => {
+  const record = await findRecord(timer);
+  if (!record || record.mustSignIn) return;
+  await noteTimer(timer, { mustSignIn: true });
+  await currentStore.dispatch(askToSignIn(reply, authorizationManager.watchSession()));
+  if (isBehind()) await tellUnheard(localeStrings.timeoutMessage);
+};
+
 /** Tells the service where help is to go. Returns whether the timer still runs. */
 const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolean> => {
+  const isSameSession = authorizationManager.watchSession();
   const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, await updateOf(timer, place));
-  if (reply.fate === 'taken') await noteTimer(timer, { place: { ...place, isTold: true } });
+  if (reply.fate === 'taken')
+    await noteTimer(timer, {
+      place: { ...place, isTold: true },
+      mustSignIn: false,
+      mustAllowLocation: false,
+    });
+  // Of a session that is over by now, that says nothing about the next one.
+  if (reply.fate === 'refused' && reply.reason === 'signedOut' && isSameSession())
+    await askForIdentity(timer, reply);
   const isGone = reply.fate === 'refused' && reply.reason === 'notThere';
   if (isGone) await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
   return !isGone;
@@ -66,7 +109,11 @@ const sendPosition = async (timer: StoredTimer): Promise<void> => {
   // A phone at rest has a network for some seconds only: what the last run has found too late goes first.
   if (place?.isTold === false && !(await tellPlace(timer, place))) return undefined;
   const found = await finding;
-  if (!found.success) return log(timerTag, 'no position, code', found.error.code);
+  if (!found.success) {
+    log(timerTag, 'no position, code', found.error.code);
+    const isRefused = isLocationRefused(currentStore.getState().geoLocationReducer);
+    return isRefused ? askForLocation(timer) : undefined;
+  }
   // Reading the position takes seconds, in which the timer can end.
   if (await hasEnded(timer)) return endTimer(timer);
   if (place && saysLess(found.data, place)) return undefined;

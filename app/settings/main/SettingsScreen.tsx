@@ -102,6 +102,7 @@ class SettingsView extends BaseComponent<Props, State> {
             automationId="SignOut"
             look="destructive"
             text={localeStrings.signOutText}
+            isBusy={spinner}
             buttonStyle={styles.signOutButton}
             handlePress={this.openSignOutDialog}
           />

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -12,8 +12,10 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import { patienceMs } from '../../core/known/learn';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { useHasPassed } from '../../core/utils/useHasPassed';
 import { localeStrings } from '../../localization/localeStrings';
 import { CardContainer, Header } from '../kit/CardContainer';
 import type { ContactProfile } from '../types';
@@ -23,22 +25,6 @@ import { GeneralDetailsSection } from './GeneralDetailsSection';
 import { RegistrationExits } from './RegistrationExits';
 import { type LoadedPage, useProfilePage } from './useProfilePage';
 import { rememberRegistration, useSaving } from './useSaving';
-
-const longestCoverMs = 20_000;
-
-/** The form is covered while the portal answers, but never for longer than a person waits. Says when that is over. */
-const useIsSlow = (isWaiting: boolean): boolean => {
-  const [isOver, setIsOver] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return undefined;
-    const timer = setTimeout(() => setIsOver(true), longestCoverMs);
-    return () => {
-      clearTimeout(timer);
-      setIsOver(false);
-    };
-  }, [isWaiting]);
-  return isOver;
-};
 
 const Title = () => (
   <View style={styles.title}>
@@ -127,7 +113,7 @@ export const EditProfileScreen = (props: ScreenProps<'EditProfile'>) => {
   const { page, loadAgain, change } = useProfilePage(props);
   const { value: loaded } = page;
   const { save, isSending, ...saving } = useSaving(props, loaded?.contact);
-  const isSlow = useIsSlow(isSending);
+  const isSlow = useHasPassed(patienceMs, isSending);
   const isStuck = (!loaded && page.load === 'failed') || saving.hasFailed || isSlow;
   useEffect(() => {
     if (isRegistration) void rememberRegistration(true);
@@ -143,7 +129,7 @@ export const EditProfileScreen = (props: ScreenProps<'EditProfile'>) => {
         onCancel={isRegistration ? undefined : navigation.goBack}
         onDone={loaded && (() => void save(loaded))}
       />
-      <Loader visible={isSending && !isSlow} />
+      <Loader visible={isSending} />
     </AboveKeyboard>
   );
 };

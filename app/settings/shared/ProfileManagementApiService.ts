@@ -1,6 +1,5 @@
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { selfPortalClient } from '../../core/network/client';
-import { longestAnswerMs } from '../../core/network/HttpClient';
 import { fillPath } from '../../core/network/joinPath';
 import type { Reply } from '../../core/network/judgeReply';
 import { list, nothing, number, type Read, record, text } from '../../core/utils/readers';
@@ -15,7 +14,7 @@ const pathOf = (portalId: PortalId, path: string): string =>
 const get =
   <Data>(path: string, read: Read<Data>) =>
   (portalId: PortalId, token?: string): Promise<Reply<Data>> =>
-    selfPortalClient(undefined, { timeoutMs: longestAnswerMs, token }).get(pathOf(portalId, path), read);
+    selfPortalClient(token).get(pathOf(portalId, path), read);
 
 /** The person's contact in the organisation's self-service portal, and what the portal asks of it. */
 export const ProfileManagementApiService = {

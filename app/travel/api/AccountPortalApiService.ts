@@ -1,6 +1,5 @@
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { selfPortalClient } from '../../core/network/client';
-import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { list, nothing, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
@@ -49,7 +48,7 @@ export interface SavedTrip {
 
 const readSaved: Read<SavedTrip> = (body) => record<SavedTrip>({}, { id: text })(body) ?? {};
 
-/** The trips that a traveller has entered in the account portal. */
+/** The trips that a traveller has entered in the account portal. What has become of a lost try, the next one finds out. */
 export const AccountPortalApiService = {
   getItineraries: (traveller: TravellerKeys, window: ItineraryTimeWindow) =>
     selfPortalClient().get(pathOf(traveller), readTrips, {
@@ -60,7 +59,6 @@ export const AccountPortalApiService = {
     selfPortalClient().post(pathOf(traveller), readSaved, itinerary, { headers: { charset: 'utf-8' } }),
   updateItinerary: (traveller: TravellerKeys, id: string, itinerary: CreateItineraryRequest) =>
     selfPortalClient().put(joinPath(pathOf(traveller), id), readSaved, itinerary),
-  /** A second try finds out what has become of the first. */
   deleteItineraryById: (traveller: TravellerKeys, id: string) =>
-    selfPortalClient(undefined, { timeoutMs: longestAnswerMs }).del(joinPath(pathOf(traveller), id), nothing),
+    selfPortalClient().del(joinPath(pathOf(traveller), id), nothing),
 };

@@ -2,6 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { GooglePlaceAPIBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { list, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import type { PlacePrediction, TravelLookupItem } from '../types';
@@ -21,6 +22,7 @@ export const TravelItineraryApiService = {
   getQuerySearch: (accountId: string, types: LookupType, query: string) =>
     mobileServiceClientNoLogout(`${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
       tokenType: 'jwtToken',
+      timeoutMs: longestAnswerMs,
     }).get(RelativePathUrl.RIQuerySearch, list(types === 'airports' ? readAirport : readItem), {
       account_id: accountId,
       detailed: 'true',
@@ -34,6 +36,7 @@ export const PlaceAPiService = {
   getAddress: (input: string) =>
     mobileServiceClientNoLogout(GooglePlaceAPIBaseUrl, {
       tokenType: 'none',
+      timeoutMs: longestAnswerMs,
       onUnauthorized: () => undefined,
     }).get('', readPlaces, { input, key: Constants.GooglePlaceApiKey }),
 };

@@ -1,6 +1,7 @@
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { screenTracking } from '../../core/navigation/screenTracking';
+import { currentStore } from '../../core/store/currentStore';
 import { getRecentItineraries } from '../state/itineraryService';
 import { setItineraryId } from '../state/TravelItineraryReducer';
 import type { PortalItinerary } from '../types';
@@ -75,6 +76,19 @@ it('makes one trip when an alert covers the editor, and DONE is pressed again be
   await saving;
   await app.dispatch(saveItinerary());
   expect(await app.names()).toEqual([...app.before, 'Fair']);
+});
+
+it('covers the screen once for all that a trip takes: whoever has got out is not locked in again', async () => {
+  const app = await begin();
+  await app.reply({ method: 'POST', path: '/itineraries', drop: true });
+  const covers = [false];
+  const stop = currentStore.subscribe(() => {
+    const { showLoader } = app.getState().TravelItineraryReducer;
+    if (showLoader !== covers.at(-1)) covers.push(showLoader);
+  });
+  await app.dispatch(saveItinerary());
+  stop();
+  expect(covers).toEqual([false, true, false]);
 });
 
 it('changes no trip of an earlier session', async () => {

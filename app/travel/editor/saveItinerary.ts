@@ -2,13 +2,14 @@ import { showToast } from '../../components/toast/toasts';
 import { dispatchInPlace, push } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import type { AppThunk, RootState } from '../../core/store/types';
+import type { AppDispatch, AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   deleteItineraryById,
   findPassenger,
   getItineraries,
   refusalText,
+  underLoader,
   updateItinerary,
 } from '../state/itineraryService';
 import { resetTravelItineraryData, setItineraryId } from '../state/TravelItineraryReducer';
@@ -36,14 +37,21 @@ const finish =
     showToast('success', message);
   };
 
+/** All that it takes has one cover: who has got out from under it isn't locked in again. */
+const deliver = (itinerary: RootState['TravelItineraryReducer']) =>
+  underLoader(async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { id } = itinerary;
+    await dispatch(findPassenger());
+    const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer: itinerary });
+    return { request, reply: await dispatch(id ? updateItinerary(id, request) : createOnce(request)) };
+  });
+
 /** Sends the itinerary. What isn't taken stays in the editor, and so does what was typed after a slow answer. */
 const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isStillOpen = watchDraft(getState);
   const { TravelItineraryReducer } = getState();
   const { id } = TravelItineraryReducer;
-  await dispatch(findPassenger());
-  const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer });
-  const reply = await dispatch(id ? updateItinerary(id, request) : createOnce(request));
+  const { request, reply } = await dispatch(deliver(TravelItineraryReducer));
   if (reply.fate !== 'taken')
     return showToast('error', refusalText(reply, localeStrings.itineraryCreationFailed));
   const message = id

@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { logoutSuccess } from '../../core/session/sessionReducer';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
@@ -50,6 +52,14 @@ it.each([
   await app.reply({ method: 'GET', path: '/authenticated', times: 9, ...answer });
   render(<AgencyTrips />);
   expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
+});
+
+it('shows the trips for as long as their service answers, also when the identity has ended', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  await authorizationManager.removeToken(StorageKeys.JWT);
+  render(<AgencyTrips />);
+  expect(await screen.findByText('Conference in New York')).toBeOnTheScreen();
 });
 
 it('claims nothing of the trips of whom nobody can be asked', async () => {

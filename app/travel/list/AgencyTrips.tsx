@@ -119,8 +119,7 @@ const useTrips = () => {
   };
   // What is known of the coming trips says nothing of other days.
   const trips = days && known.load !== 'done' ? { load: known.load } : known;
-  // Booked trips belong to the identity by which the console knows a person. Who has signed in with a code has none.
-  const isProtected = useAppSelector(() => !authorizationManager.jwtToken);
+  const isProtected = useAppSelector(() => !authorizationManager.hasRiskAccess);
   return { trips, days, isProtected, load: () => load(days), choose };
 };
 

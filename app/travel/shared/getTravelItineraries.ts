@@ -5,7 +5,7 @@ import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
-import { list, number, type Read, record, text } from '../../core/utils/readers';
+import { list, numeric, type Read, record, text } from '../../core/utils/readers';
 import { findRIAccount } from '../state/findRIAccount';
 import { loadZones } from '../time/placeClock';
 import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
@@ -20,13 +20,13 @@ const getDefaultParams = (): string => {
 
 /** Of two times one stands for the other; a part without any has no place in the order of time. */
 const readFlight: Read<RIFlight> = (body) => {
-  const flight = record<Partial<RIFlight>>({}, { departure_ts: number, arrival_ts: number })(body);
+  const flight = record<Partial<RIFlight>>({}, { departure_ts: numeric, arrival_ts: numeric })(body);
   const { departure_ts = flight?.arrival_ts, arrival_ts = flight?.departure_ts } = flight ?? {};
   return departure_ts && arrival_ts ? { ...flight, departure_ts, arrival_ts } : undefined;
 };
 
 const readStay: Read<RIHotelStay> = (body) => {
-  const stay = record<RIHotelStay>({ id: text }, { start_ts: number, end_ts: number })(body);
+  const stay = record<RIHotelStay>({}, { id: text, start_ts: numeric, end_ts: numeric })(body);
   const { start_ts = stay?.end_ts, end_ts = stay?.start_ts } = stay ?? {};
   return stay && start_ts && end_ts ? { ...stay, start_ts, end_ts } : undefined;
 };

@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 
 import { TRAVEL_ITINERARY_OPTIONS, TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';

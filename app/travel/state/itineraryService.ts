@@ -31,7 +31,7 @@ const readTraveller = ({ vynReducer: { info, contactId } }: RootState): Travelle
 });
 
 /** Covers the screen while a service answers, but never for longer than a person waits. */
-const underLoader =
+export const underLoader =
   <Result>(task: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
   async (dispatch) => {
     dispatch(showLoader(true));
@@ -68,11 +68,7 @@ const ask = <Data>(request: PortalRequest<Data>) => underLoader(askQuietly(reque
 export const findPassenger = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { vynReducer, profileRIReducer } = getState();
   if (vynReducer.contactId && profileRIReducer.accountId) return;
-  await dispatch(
-    underLoader(async () => {
-      await Promise.all([dispatch(findContact()), dispatch(findRIAccount())]);
-    }),
-  );
+  await Promise.all([dispatch(findContact()), dispatch(findRIAccount())]);
 };
 
 const writeTime = (time: Dayjs): string => time.utc().format('YYYY-MM-DDTHH:mm:ss');
@@ -122,14 +118,16 @@ export const getRecentItineraries =
   (): AppThunk<Promise<PortalItinerary[] | undefined>> => async (dispatch) => {
     const { StartDateTimeUTC } = windowOf(TRAVEL_ITINERARY_TABS.COMPLETED);
     const window = { StartDateTimeUTC, StopDateTimeUTC: '' };
-    return dataOf(await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, window))));
+    return dataOf(
+      await dispatch(askQuietly((portal, traveller) => portal.getItineraries(traveller, window))),
+    );
   };
 
 export const createItinerary = (itinerary: CreateItineraryRequest) =>
-  ask((portal, traveller) => portal.createItinerary(traveller, itinerary));
+  askQuietly((portal, traveller) => portal.createItinerary(traveller, itinerary));
 
 export const updateItinerary = (id: string, itinerary: CreateItineraryRequest) =>
-  ask((portal, traveller) => portal.updateItinerary(traveller, id, itinerary));
+  askQuietly((portal, traveller) => portal.updateItinerary(traveller, id, itinerary));
 
 export const deleteItineraryById = (id: string) =>
   ask((portal, traveller) => portal.deleteItineraryById(traveller, id));

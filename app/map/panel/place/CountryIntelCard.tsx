@@ -7,6 +7,7 @@ import { testProperties } from '../../../components/styles/testProperties';
 import { HtmlText } from '../../../components/text/HtmlText';
 import type { Known } from '../../../core/known/types';
 import { useKnown } from '../../../core/known/useLoaded';
+import { authorizationManager } from '../../../core/network/authorizationManager';
 import { PlaceTypes } from '../../../core/places/PlaceTypes';
 import type { RootState } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
@@ -18,6 +19,7 @@ import { retrievePlaceType } from '../../search/placesOfInterestStorage';
 import { Title } from '../../shared/Title';
 import { BookmarkButton } from './BookmarkButton';
 import { CountryIcon } from './CountryIcon';
+import { ProtectedReport } from './ProtectedReport';
 import { RiskPill } from './RiskPill';
 import { mayReport } from './shownPlaceCards';
 
@@ -71,9 +73,13 @@ export const CountryIntelCard = (card: PanelCardProps) => {
           <BookmarkButton place={place} severity={severityOf(summary)} />
         )}
       </View>
-      <WhenKnown isInCard of={summary} none={null} onRetry={() => dispatch(loadReport())}>
-        {(known) => <Summary {...known} />}
-      </WhenKnown>
+      {summary.value === undefined && !authorizationManager.hasRiskAccess ? (
+        <ProtectedReport />
+      ) : (
+        <WhenKnown isInCard of={summary} none={null} onRetry={() => dispatch(loadReport())}>
+          {(known) => <Summary {...known} />}
+        </WhenKnown>
+      )}
     </PanelCard>
   );
 };

@@ -9,6 +9,7 @@ import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
 import { Text } from '../../../components/text/Text';
 import { useKnown } from '../../../core/known/useLoaded';
+import { authorizationManager } from '../../../core/network/authorizationManager';
 import type { AppThunk } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/dateTimeUtils';
@@ -18,6 +19,7 @@ import type { RIRecentEvent } from '../../../risk-intelligence/types';
 import { EventImageIcon } from '../../shared/EventImageIcon';
 import { lists, openEvent } from '../../shared/openEvent';
 import { severityText } from '../../shared/severityText';
+import { ProtectedReport } from './ProtectedReport';
 
 /** Leaves the country for one of its events: the map goes there, and the panel tells of it alone. */
 const openRecentEvent =
@@ -98,15 +100,24 @@ export const RecentEventsCard = () => {
           )
         }
       >
-        <WhenKnown isInCard of={known} none={<Empty />} onRetry={() => dispatch(loadRecentEvents())}>
-          {(events) =>
-            events
-              .slice(0, showsAll ? undefined : fewEvents)
-              .map((event, index) => (
-                <RecentEventRow key={event.id} event={event} index={index} isFirstNew={index === fewEvents} />
-              ))
-          }
-        </WhenKnown>
+        {known.value === undefined && !authorizationManager.jwtToken ? (
+          <ProtectedReport />
+        ) : (
+          <WhenKnown isInCard of={known} none={<Empty />} onRetry={() => dispatch(loadRecentEvents())}>
+            {(events) =>
+              events
+                .slice(0, showsAll ? undefined : fewEvents)
+                .map((event, index) => (
+                  <RecentEventRow
+                    key={event.id}
+                    event={event}
+                    index={index}
+                    isFirstNew={index === fewEvents}
+                  />
+                ))
+            }
+          </WhenKnown>
+        )}
       </ListCard>
     </View>
   );

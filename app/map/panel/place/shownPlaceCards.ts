@@ -1,4 +1,5 @@
 import { readKnown } from '../../../core/known/known';
+import { authorizationManager } from '../../../core/network/authorizationManager';
 import { PlaceTypes } from '../../../core/places/PlaceTypes';
 import type { RootState } from '../../../core/store/types';
 import type { CovidReport } from '../../../risk-intelligence/shared/riskReports.types';
@@ -20,8 +21,9 @@ export const mayReport = (state: RootState): boolean => {
 export const readCovidReport = ({ riskLineReducer: { covidReport } }: RootState): CovidReport | null =>
   Object.keys(covidReport).length > 0 ? covidReport : null;
 
+/** Whom risk intelligence no longer knows finds the way to the sign-in in the first card. */
 const isRatedCountry = (state: RootState): boolean =>
-  typeOf(state) === PlaceTypes.Country && mayReport(state);
+  typeOf(state) === PlaceTypes.Country && mayReport(state) && authorizationManager.hasRiskAccess;
 
 /** Which cards tell of the searched place. */
 export const shownPlaceCards = {
