@@ -9,8 +9,8 @@ import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { alertSources, canDelete } from '../api/alertSources';
+import { clearNotification } from '../push/clearNotification';
 import { refreshAlerts } from '../shared/loadNewAlerts';
-import { clearNotification } from '../shared/localNotificationSchedule';
 import { removeAlerts } from '../state/alertListReducer';
 import type { AlertId } from '../types';
 

@@ -11,6 +11,7 @@ import { ownerOf } from '../../core/session/sessionReducer';
 import { onPushEventOpened } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
+import { dispatchCloseCurrentModalPopup } from '../../core/store/modalActions';
 import { attempt } from '../../core/utils/attempt';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { getFeedEventsSuccess } from '../../map/shared/eventFeedReducer';
@@ -20,12 +21,10 @@ import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiServ
 import { alertLoad } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
-  dispatchCloseCurrentModalPopup,
   expiredEvent,
   handleRedirectHalvernEvent,
   screenOf,
 } from '../shared/handleRedirectHalvernEvent';
-import { clearNotification } from '../shared/localNotificationSchedule';
 import {
   type AlertId,
   type CommunityEvent,
@@ -34,6 +33,7 @@ import {
   PushAlertType,
   sourceOf,
 } from '../types';
+import { clearNotification } from './clearNotification';
 import { readUserInfo } from './notifiedAlert';
 
 /** What the last tap asked for. A start, a sign-in or a lost network may have to end before it can open. */

@@ -3,6 +3,7 @@ import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
 import { runBackgroundEvent } from '../../core/location/LocationTrackingService';
+import { notificationChannel } from '../../core/notifications/localNotificationSchedule';
 import type { Ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
@@ -12,7 +13,6 @@ import { localNotifications } from '../../platform/messages/localNotifications';
 import type { TappedNotification } from '../../platform/messages/localNotifications.types';
 import { pushMessaging } from '../../platform/messages/pushMessaging';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
-import { notificationChannel } from '../shared/localNotificationSchedule';
 import { PushService, tellPhone } from '../shared/PushService';
 
 const loadTapHandler = () => import('./handleNotificationTap');

@@ -5,7 +5,6 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { connectionManager } from '../../core/network/connectionManager';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
-import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
@@ -15,11 +14,6 @@ import { selectEventDetails } from '../../map/shared/mapReducer';
 import { openEvent } from '../../map/shared/openEvent';
 import { readAlert } from '../state/readAlert';
 import { type CommunityEvent, type KnownAlert, PushAlertType } from '../types';
-
-/** True closes the answer, confirmation and sign-out dialogs of all screens; false ends the order. */
-export const dispatchCloseCurrentModalPopup = (isClosing: boolean): void => {
-  currentStore.dispatch(closeCurrentModalPopup(isClosing));
-};
 
 type Navigation = Pick<typeof controller, 'navigate' | 'setParams' | 'currentScreen'>;
 

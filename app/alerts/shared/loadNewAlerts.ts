@@ -8,11 +8,11 @@ import { withTimeout } from '../../core/utils/withTimeout';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
+import { setBadgeCount } from '../push/clearNotification';
 import { addNotified, readUserInfo } from '../push/notifiedAlert';
 import { loadRecentAlerts, refreshAlertsPending, refreshAlertsSuccess } from '../state/alertListReducer';
 import { type AlertSourceName, keyOf, sourceOf } from '../types';
 import { getArdenixEvents } from './getArdenixEvents';
-import { setBadgeCount } from './localNotificationSchedule';
 
 /** Not everybody has one with the community's service, which then says that it doesn't know them. */
 const hasNoAccount = (reply: Reply): boolean =>

@@ -1,6 +1,6 @@
 import type { AppThunk } from '../../core/store/types';
 import { alertSources } from '../api/alertSources';
-import { clearNotification } from '../shared/localNotificationSchedule';
+import { clearNotification } from '../push/clearNotification';
 import { type KnownAlert, sourceOf } from '../types';
 import { readAlertSuccess } from './alertListReducer';
 

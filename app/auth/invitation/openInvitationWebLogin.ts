@@ -32,7 +32,7 @@ export const openInvitationWebLogin =
   };
 
 /** A traveller's registration needs its return address before its first request. */
-export const fillRedirectUrl = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const setRedirectUrl = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { vynReducer, ardenixReducer } = getState();
   if (ardenixReducer.redirectUrl) return;
   dispatch(registerRedirectURL(await getVynReturnUrl(vynReducer.info, vynReducer.invitationCode)));

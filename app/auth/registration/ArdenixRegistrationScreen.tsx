@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { forgetRequestedCode } from '../code/requestedCode';
-import { fillRedirectUrl } from '../invitation/openInvitationWebLogin';
+import { setRedirectUrl } from '../invitation/openInvitationWebLogin';
 import { Entry } from '../kit/Entry';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { clearRegistrationInfo, registerFirstname, registerLastname } from '../state/ardenixReducer';
@@ -55,7 +55,7 @@ export const ArdenixRegistrationScreen = ({
   const isTraveller = featureManager.IsVynApp;
   const mayGoOn = names.areThere && (hasAgreed || !isTraveller);
   useEffect(() => {
-    if (isTraveller) void attempt('REGISTRATION', () => dispatch(fillRedirectUrl()));
+    if (isTraveller) void attempt('REGISTRATION', () => dispatch(setRedirectUrl()));
   }, [dispatch, isTraveller]);
   const next = () => {
     names.finish();

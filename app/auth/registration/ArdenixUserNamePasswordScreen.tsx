@@ -11,7 +11,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { fillRedirectUrl, isRegistrationEnabled } from '../invitation/openInvitationWebLogin';
+import { isRegistrationEnabled,setRedirectUrl } from '../invitation/openInvitationWebLogin';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
@@ -111,7 +111,7 @@ export const ArdenixUserNamePasswordScreen = ({
   });
   useEffect(() => {
     if (!featureManager.IsVynApp) return;
-    void attempt('REGISTRATION', () => dispatch(fillRedirectUrl()));
+    void attempt('REGISTRATION', () => dispatch(setRedirectUrl()));
     // How long a password must be has gone with the closed application.
     if (isCodeSent) void dispatch(isRegistrationEnabled());
   }, [dispatch, isCodeSent]);

@@ -80,7 +80,7 @@ const restoreMeasurement = async (dispatch: AppDispatch): Promise<void> => {
   dispatch(changeMeasurementDistance(distance));
 };
 
-const restoreDistanceFilter = async (dispatch: AppDispatch): Promise<void> => {
+const restoreFilter_DistanceFilter = async (dispatch: AppDispatch): Promise<void> => {
   const stored = await keyValueStorage.get(StorageKeys.FILTERS.DISTANCE);
   const usual = featureManager.IsVynApp
     ? Constants.DEFAULT_DISTANCE_FAROVIA
@@ -100,7 +100,7 @@ const restoreChoices = async (dispatch: AppDispatch): Promise<void> => {
   dispatch(changeLocationReporting((await getLocationTrackingForUser()) === 'true'));
 };
 
-const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {
+const restoreSetting_Subscriptions = async (dispatch: AppDispatch): Promise<void> => {
   const subscriptions = await readStoredJson<WeatherSubscriptions>(StorageKeys.SETTINGS.SUBSCRIPTIONS);
   const summary = await readStoredJson<SubscriptionsHelper>(StorageKeys.SETTINGS.SUBSCRIPTIONS_HELPER);
   if (subscriptions) dispatch(changeSubscriptionsList(subscriptions));
@@ -115,9 +115,9 @@ const restoreCheckIn = async (dispatch: AppDispatch): Promise<void> => {
 /** Brings everything that the person and the developer chose from the device's storage into the store. */
 export const restoreSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
   await restoreMeasurement(dispatch);
-  await restoreDistanceFilter(dispatch);
+  await restoreFilter_DistanceFilter(dispatch);
   await restoreChoices(dispatch);
-  await restoreSubscriptions(dispatch);
+  await restoreSetting_Subscriptions(dispatch);
   await loadDevFlags(dispatch);
   dispatch(setDownloadLinkOption(await keyValueStorage.get(StorageKeys.MOCK_DOWNLOAD_LINK)));
   await ports.restoreSessionInfo();

@@ -1,4 +1,5 @@
 import { makeActionCreator } from './createReducer';
+import { currentStore } from './currentStore';
 
 /** Handled by the slices of the features whose dialogs they close. */
 export const ModalAction = Object.freeze({
@@ -18,3 +19,8 @@ const action = makeActionCreator<ModalActions>();
 export const closeGenericError = action(ModalAction.CLOSE_GENERIC_ERROR);
 export const closeCurrentModalPopup = action(ModalAction.CLOSE_CURRENT_MODAL, 'forceClose');
 export const showHideDiscardPopup = action(ModalAction.SHOW_HIDE_DISCARD_POPUP, 'showDiscard');
+
+/** True closes the answer, confirmation and sign-out dialogs of all screens; false ends the order. */
+export const dispatchCloseCurrentModalPopup = (isClosing: boolean): void => {
+  currentStore.dispatch(closeCurrentModalPopup(isClosing));
+};

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import { type EventIconEntry, EventIcons, EventIconsNew, EventMarkers } from './EventIcons';
+import { type EventIconEntry, EventIcons, EventIconsNew, EventMarkers } from './eventIconTables';
 
 type Pictures = Readonly<Record<string, ImageSourcePropType>>;
 

@@ -4,7 +4,7 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { placeZoom } from '../../platform/views/placeZoom';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
 import type { Geometry, LocationSearchResult, MapFeature, PolygonData } from '../types';
-import { EventMarkers } from './EventIcons';
+import { EventMarkers } from './eventIconTables';
 import { SeverityColors } from './SeverityColors';
 
 interface CameraTarget {

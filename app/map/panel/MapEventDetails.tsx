@@ -41,7 +41,7 @@ const cards: readonly PanelCardEntry[] = [
     load: () => loadPlaceCards().then((m) => m.CountryIntelCard),
   },
   { key: 'risks', isShown: shownPlaceCards.risks, load: () => loadPlaceCards().then((m) => m.RisksCard) },
-  { key: 'riDetails', isShown: isRIEvent, load: () => loadPlaceCards().then((m) => m.RIEventCard) },
+  { key: 'riDetails', isShown: isRIEvent, load: () => loadPlaceCards().then((m) => m.RIDetailsContainer) },
   {
     key: 'weatherDetails',
     isShown: isFeedEvent,

@@ -3,4 +3,4 @@ export { CountryIntelCard } from './place/CountryIntelCard';
 export { CovidCard } from './place/CovidCard';
 export { RecentEventsCard } from './place/RecentEventsCard';
 export { RisksCard } from './place/RisksCard';
-export { RIEventCard } from './RIEventCard';
+export { RIDetailsContainer } from './RIDetailsContainer';

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testProperties } from '../../components/styles/testProperties';
 import { LocalPicture } from '../../platform/views/LocalPicture';
 import { EventCardIcons } from '../markers/EventCardIcons';
-import { EventIcons, EventIconsNew } from '../markers/EventIcons';
+import { EventIcons, EventIconsNew } from '../markers/eventIconTables';
 import { SeverityColors } from '../markers/SeverityColors';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { getAverageCoordinate, type LngLat } from '../../core/utils/geodesy';
-import { EventIconsNew, EventMarkers } from '../markers/EventIcons';
+import { EventIconsNew, EventMarkers } from '../markers/eventIconTables';
 import { SeverityColors } from '../markers/SeverityColors';
 import {
   type CollectionType,

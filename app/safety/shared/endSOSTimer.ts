@@ -1,10 +1,10 @@
-import { cancelNotification } from '../../alerts/shared/localNotificationSchedule';
 import { isIOS } from '../../core/config/AppConfig';
 import { FeatureType } from '../../core/config/FeatureType';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
+import { cancelNotification } from '../../core/notifications/localNotificationSchedule';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 

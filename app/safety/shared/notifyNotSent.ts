@@ -1,7 +1,7 @@
-import { cancelNotification, notificationChannel } from '../../alerts/shared/localNotificationSchedule';
 import { describeSent, isFailure } from '../../components/dialogs/describeSent';
 import { isBehind } from '../../core/lifecycle/isBehind';
 import { longestAnswerMs } from '../../core/network/HttpClient';
+import { cancelNotification, notificationChannel } from '../../core/notifications/localNotificationSchedule';
 import { hasLapsed } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';

@@ -1,4 +1,3 @@
-import { localNotificationSchedule } from '../../alerts/shared/localNotificationSchedule';
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
@@ -6,6 +5,7 @@ import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { dataOf } from '../../core/network/judgeReply';
 import { serviceNow, toPhoneTime } from '../../core/network/serviceClock';
+import { localNotificationSchedule } from '../../core/notifications/localNotificationSchedule';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';

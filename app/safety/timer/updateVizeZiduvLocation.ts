@@ -1,4 +1,3 @@
-import { notificationChannel } from '../../alerts/shared/localNotificationSchedule';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { isBehind } from '../../core/lifecycle/isBehind';
 import { isLocationRefused, isRough, mayBeAt } from '../../core/location/geoLocationReducer';
@@ -10,6 +9,7 @@ import {
 } from '../../core/location/LocationTrackingService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
+import { notificationChannel } from '../../core/notifications/localNotificationSchedule';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
-import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
 import { loadAccountsCount } from '../../auth/shared/enterAccount';
 import { logout } from '../../auth/shared/logout';
 import { SignOutDialog } from '../../auth/shared/SignOutDialog';
@@ -16,6 +15,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
+import { dispatchCloseCurrentModalPopup } from '../../core/store/modalActions';
 import type { RootState } from '../../core/store/types';
 import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';

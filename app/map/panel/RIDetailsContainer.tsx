@@ -52,7 +52,7 @@ interface Props extends PanelCardProps {
 }
 
 /** The selected event of the risk-intelligence service. */
-export const RIEventCard = ({ eventDetails: event, ...card }: Props) => {
+export const RIDetailsContainer = ({ eventDetails: event, ...card }: Props) => {
   const { eventDescription, severity, phenomena, locationName, issueTimeLocal, description } = event;
   const sources = useDetails(event);
   return (
