@@ -11,7 +11,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { isRegistrationEnabled,setRedirectUrl } from '../invitation/openInvitationWebLogin';
+import { isRegistrationEnabled, setRedirectUrl } from '../invitation/openInvitationWebLogin';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
