@@ -266,19 +266,15 @@ test('what a community or risk intelligence asks is answered there, and asks nob
 
 test('an answer whose reply is lost is not given twice', async ({ phone, backEnd }) => {
   const screen = await openFireDrill(phone, backEnd);
-  const [send, load] = ['**/notifications/response', '**/richdetails/**'];
-  await phone.route(send, async (route) => {
-    const { pathname } = new URL(route.request().url());
-    await route.fetch({ url: `http://127.0.0.1:${backEnd.port}${pathname}` });
-    await route.abort();
-  });
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', isDone: true, drop: true });
+  const load = '**/richdetails/**';
   await phone.route(load, (route) => route.abort());
   await screen.pickReply(safe);
   await screen.confirm.click();
   await expect(screen.problemTitle).toHaveText('Not confirmed');
-  // With the next reply the phone finds out by itself.
+  // The phone looks again by itself, every few seconds.
   await phone.unroute(load);
-  await expect(screen.replySubmitted).toBeVisible();
+  await expect(screen.replySubmitted).toBeVisible({ timeout: 20_000 });
   expect(await answers(backEnd)).toHaveLength(1);
 });
 

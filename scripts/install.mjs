@@ -1,10 +1,11 @@
 // Installs the packages when the lock file is newer than what is there. Plain JavaScript: it runs on a bare clone.
 import { spawnSync } from 'node:child_process';
-import { existsSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
 
 // An older one fails only in the middle of the build.
-if (parseInt(process.versions.node, 10) < 20) {
-  console.error(`Node 20 or newer is needed; this is ${process.version}.`);
+const needed = JSON.parse(readFileSync('package.json', 'utf8')).engines.node.replace('>=', '');
+if (process.versions.node.localeCompare(needed, 'en', { numeric: true }) < 0) {
+  console.error(`Node ${needed} or newer is needed; this is ${process.version}.`);
   process.exit(1);
 }
 

@@ -1,4 +1,4 @@
-import { followSent } from '../app/core/sent/sent';
+import { followSent } from '../app/core/sent/resumeSent';
 import { developerToggles } from '../app/core/store/featuresReducer';
 import { getProfileRI } from '../app/risk-intelligence/shared/getProfileRI';
 import { callNativeDialerRI } from '../app/safety/panic/callNativeDialerRI';

@@ -2,7 +2,6 @@ import type { Feature } from '../core/Feature';
 import { askForBackgroundPosition } from '../core/location/askForBackgroundPosition';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { attempt } from '../core/utils/attempt';
-import { clearTray, setBadgeCount } from './push/clearNotification';
 import { notificationManager } from './push/notificationManager';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { PushService, tellPhone } from './shared/PushService';
@@ -41,7 +40,6 @@ export const alertsFeature: Feature<typeof reducers> = {
     initPushNotification: notificationManager.initPushNotification,
     initBackgroundHandler: notificationManager.initBackgroundHandler,
     subscribeNotifications: notificationManager.subscribe,
-    unSubscribeNotifications: notificationManager.unSubscribe,
     screenOfTap: notificationManager.screenOfTap,
     requestInbox: async () => {
       const { inboxRequest } = await import('./api/alertSources');
@@ -56,10 +54,8 @@ export const alertsFeature: Feature<typeof reducers> = {
       const { GeoFenceService } = await import('./push/GeoFenceService');
       await GeoFenceService.clearMonitoredGeofences();
     },
-    clearTray,
     getPushToken: PushService.getToken,
     tellPhone: () => void attempt('PUSH: phone', tellPhone),
-    setBadgeCount,
   },
   sent: { answer: () => import('./reply/answerWork').then((m) => m.answerWork) },
 };

@@ -8,7 +8,7 @@ import { resumeLeavingPortals } from './portal/leavePortals';
 import { checkPermissions } from './session/checkPermissions';
 import { reportSignOuts } from './session/reportSignOuts';
 import { restore_InvitationCodeInfo, restoreSessionInfo } from './session/restoreSessionInfo';
-import { loginReducer } from './shared/loginReducer';
+import { loginReducer, showSessionTimeoutDialog } from './shared/loginReducer';
 import { forgetLastPerson, logout } from './shared/logout';
 import { sessionExpiration } from './shared/sessionExpiration';
 import { readSupportNumber } from './shared/supportService';
@@ -108,6 +108,11 @@ export const authFeature: Feature<typeof reducers> = {
         areRightsKnown(permissionsReducer) ? permissionsReducer.featurePermissions : undefined,
       restore: setFeaturePermissions,
     }),
+    // A session on the console may end in the person's pocket, and the application after it. The next start says so.
+    hasConsoleEnded: keep({
+      read: (state) => state.loginReducer.showDialog && !isSender(state),
+      restore: showSessionTimeoutDialog,
+    }),
   },
   overlays: [
     {
@@ -117,7 +122,7 @@ export const authFeature: Feature<typeof reducers> = {
     },
     {
       place: 'cover',
-      isShown: (state) => isSender(state) || state.loginReducer.showDialog,
+      isShown: (state) => isSender(state) || state.loginReducer.showDialog === true,
       load: () => import('./session/SenderSession').then((m) => m.SenderSession),
     },
   ],

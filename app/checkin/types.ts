@@ -38,15 +38,10 @@ export interface IncidentPhoto {
   path: string;
 }
 
-/** Where the person was checked in when they pressed, in words of the phone's own; the empty text for nowhere. */
-interface Former {
-  former?: string;
-}
-
 declare module '../core/sent/types' {
   interface SentContent {
-    checkIn: Stay & Former;
-    checkOut: Former | null;
+    checkIn: Stay;
+    checkOut: null;
     report: WrittenReport;
     photo: IncidentPhoto;
   }

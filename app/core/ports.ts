@@ -21,7 +21,6 @@ export interface Ports {
   /** Handlers that also run with the application closed; called when the script starts. */
   initBackgroundHandler(): void;
   subscribeNotifications(): void;
-  unSubscribeNotifications(): void;
   /** The screen that the tap which has started the application asks for. */
   screenOfTap(): Promise<ScreenRoute | undefined>;
   /** Asks for the alerts that the home screen is about to show. */
@@ -29,12 +28,9 @@ export interface Ports {
   startGeofencing(): Promise<void>;
   /** The alerts that wait for the person to come into their areas. */
   clearGeofences(): Promise<void>;
-  /** The notifications that the person hasn't looked at. */
-  clearTray(): Promise<void>;
   getPushToken(): Promise<void>;
   /** The service speaks to the person in the language of the phone. */
   tellPhone(): void;
-  setBadgeCount(count?: number): void;
   // dashboard and map
   resetMapCamera(keepsZoom: boolean): void;
   showSurroundings(): void;

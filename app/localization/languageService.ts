@@ -104,7 +104,7 @@ export const doneCodeSelection =
     await localeStrings.setLocale(entry.localeCode);
     deviceLocale.announceLanguage(entry.localeCode);
     dispatch(doneLanguageCode(entry));
-    // A phone that is full can't keep it, and speaks it all the same.
+    // A full phone can't keep the choice: the application speaks the language all the same.
     await keyValueStorage.set(StorageKeys.SELECTED_LANGUAGE, JSON.stringify(entry));
     const direction = await checkLanguageDirection();
     await setDeviceLocalisation();

@@ -23,7 +23,10 @@ const restoreTimer = async (): Promise<void> => {
   await currentStore.dispatch(showStoredTimer());
 };
 
-/** Until the person has read of its end, it holds for the next start, which asks and tells them again. */
+/**
+ * A panic that somebody else has ended is kept until the person has read that: the next start asks for it, and tells them
+ * again.
+ */
 const readKeptPanic = ({ modalReducer, panicAlertsRIReducer }: RootState): boolean | undefined =>
   modalReducer.uiModals.some(({ id }) => id === panicEndedId) || panicAlertsRIReducer.isPanic;
 

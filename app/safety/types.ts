@@ -34,10 +34,8 @@ export interface StoredTimer extends EventTimer {
   notificationUUID?: string;
   /** Where help would go to. */
   place?: TimerPlace;
-  /** The service hears of no new place before the person has signed in again, and they were told so. */
-  mustSignIn?: boolean;
-  /** The phone may not tell where it is any more, and they were told so. */
-  mustAllowLocation?: boolean;
+  /** What the person was told to do since the service has last heard of a place. */
+  advice?: readonly string[];
 }
 
 interface TimerPlace extends Coordinates {

@@ -13,11 +13,10 @@ import { LazyScreen } from '../components/screen/LazyScreen';
 import { PortalHost } from '../components/screen/Portal';
 import { WindowInsetsContext } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
-import { appStateManager } from '../core/lifecycle/appStateManager';
 import { bottomDrawerController } from '../core/navigation/navigation';
-import { ports } from '../core/ports';
 import { isSignedIn } from '../core/session/sessionReducer';
-import { hasTabBar } from '../core/store/appReducer';
+import { hasTabBar, setIsFirstInstall } from '../core/store/appReducer';
+import { currentStore } from '../core/store/currentStore';
 import { useAppSelector } from '../core/store/useAppSelector';
 import { log } from '../core/utils/log';
 import { useObservable } from '../core/utils/observable';
@@ -109,9 +108,8 @@ const useStart = (): Beginning | undefined => {
     startUp(setBeginning).catch(failed('sequence')).finally(hideSplash);
     return () => {
       stopPrefetching();
-      ports.unSubscribeNotifications();
-      appStateManager.unSubscribe();
-      // The network is followed further: a call for help may wait for it, also when the phone has closed the screens alone.
+      // The phone may have closed the screens alone: then the next start isn't the first one of this version any more.
+      currentStore.dispatch(setIsFirstInstall(false));
     };
   }, []);
   return beginning;

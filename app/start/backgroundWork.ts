@@ -1,7 +1,7 @@
 import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { BackgroundFetchTaskIds, repeatTask, trackLocation } from '../core/location/LocationTrackingService';
 import type { Ports } from '../core/ports';
-import { sendLeft } from '../core/sent/sent';
+import { sendLeft } from '../core/sent/resumeSent';
 import { currentStore } from '../core/store/currentStore';
 import { attempt } from '../core/utils/attempt';
 import { applicationState } from '../platform/device/applicationState';

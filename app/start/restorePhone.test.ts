@@ -22,6 +22,6 @@ it.each([
   await app.expireIdentity();
   await app.dispatch(loadNewAlerts());
   await waitFor(() => expect(readEvents(app.getState()).value).toBeNull());
-  await waitFor(() => expect(app.getState().loginReducer.showDialog).toBe(isSender));
+  await waitFor(() => expect(app.getState().loginReducer.showDialog === true).toBe(isSender));
   expect(app.getState().sessionReducer.who).toBe('recipient');
 });

@@ -1,5 +1,6 @@
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
+import { setBadgeCount } from '../core/notifications/localNotificationSchedule';
 import { ports } from '../core/ports';
 import { session } from '../core/session/session';
 import { accountOf } from '../core/session/sessionReducer';
@@ -21,7 +22,7 @@ const storeDefaults = async (): Promise<void> => {
   await keyValueStorage.set(StorageKeys.RI_EVENTS, 'true');
   await keyValueStorage.set(StorageKeys.IS_SHOW_FEED_EVENTS, 'true');
   await keyValueStorage.set(StorageKeys.PREVIOUS_DAYS, '30');
-  ports.setBadgeCount(0);
+  setBadgeCount(0);
 };
 
 const versionKey = async (): Promise<string> => {

@@ -1,8 +1,8 @@
 import { hideModal, showModal } from '../components/dialogs/showModal';
+import { tellLinkFailed } from '../components/toast/openLink';
 import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
-import { ports } from '../core/ports';
 import { isSignedIn } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
@@ -29,7 +29,7 @@ const GotoAppStore = async (): Promise<void> => {
   } catch (error) {
     logFault('APP STORE', error);
     dismiss();
-    ports.tellLinkFailed();
+    tellLinkFailed();
   }
 };
 

@@ -14,6 +14,15 @@ import type * as Start from './startUp';
 
 let running: Promise<void> | undefined;
 
+/** Swiped away and opened again, the application may find its process as it was. */
+const openScreens = async () => {
+  const { startUp } = jest.requireActual<typeof Start>('./startUp');
+  const { screens } = await new Promise<Beginning>((draw) => {
+    running = startUp(draw);
+  });
+  return screens;
+};
+
 /** Starts the application anew on the phone as it is, up to its first screen. */
 const launch = async () => {
   jest.resetModules();
@@ -22,10 +31,7 @@ const launch = async () => {
   const { ports } = jest.requireActual<typeof Ports>('../core/ports');
   ports.initPushNotification();
   ports.initBackgroundHandler();
-  const { startUp } = jest.requireActual<typeof Start>('./startUp');
-  const { screens } = await new Promise<Beginning>((draw) => {
-    running = startUp(draw);
-  });
+  const screens = await openScreens();
   /** The first screen loads its content; the rest of the start follows. */
   const finish = async () => {
     const { loadNewAlerts } = jest.requireActual<typeof Inbox>('../alerts/shared/loadNewAlerts');
@@ -54,13 +60,12 @@ it('begins with the alert whose notification was tapped, and asks for that first
   expect(paths[0]).toContain('/richdetails/A7/');
   expect(paths).toContain('/api/permissions/sidebar');
 
-  // Swiped away and opened anew, the application may find its process as it was.
-  jest.requireActual<typeof Ports>('../core/ports').ports.unSubscribeNotifications();
-  const { startUp } = jest.requireActual<typeof Start>('./startUp');
-  const { screens: next } = await new Promise<Beginning>((draw) => {
-    running = startUp(draw);
-  });
-  expect(next).toMatchObject([{ name: 'Dashboard' }]);
+  const { handlers } = phone;
+  const followed = () => [handlers.appState.size, handlers.network.size, handlers.tokens.size];
+  const before = followed();
+  expect(await openScreens()).toMatchObject([{ name: 'Dashboard' }]);
+  await running;
+  expect(followed()).toEqual(before);
 });
 
 it('loads what the person may do with the first network', async () => {

@@ -7,7 +7,7 @@ import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
-import { followSent, resumeSent } from '../core/sent/sent';
+import { followSent, resumeSent } from '../core/sent/resumeSent';
 import { isSignedIn } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
@@ -37,6 +37,12 @@ const hasContent = (state: RootState): boolean =>
   state.knownReducer.organisationAlerts?.isKnown === true ||
   state.knownReducer.communityEvents?.isKnown === true;
 
+const tellSignOuts = (): void => void step('sign-outs', () => ports.reportSignOuts());
+const followSignOuts = (): void => {
+  tellSignOuts();
+  followers.add(onSecondChance(tellSignOuts));
+};
+
 /** The longest wait for a phone that doesn't tell of its network, and for services that don't answer. */
 const reportMs = 500;
 const contentMs = 3000;
@@ -44,39 +50,33 @@ const contentMs = 3000;
 const settleMs = 200;
 
 /**
- * Everything from the launch on, in this order. A step that fails is logged, and the next one runs.
+ * Everything from the launch on, in this order. A step that fails is logged, and the next one runs. It runs again in the
+ * same process when the phone has closed the screens alone; `followers.begin` has what runs on meanwhile.
  * `draw` shows the first screen.
  */
 export const startUp = async (draw: (beginning: Beginning) => void): Promise<void> => {
   const { dispatch, getState } = currentStore;
   installTimerWrapper();
-  connectionManager.subscribe();
+  followers.begin(connectionManager.subscribe);
 
   const code = step('code', fetchFirstCode);
   const network = step('network', () => untilState(isNetworkReported, reportMs));
   // Whatever comes from now on waits for what lies on the phone.
-  await step('push listeners', () => ports.subscribeNotifications());
+  await step('push listeners', () => followers.begin(ports.subscribeNotifications));
   await untilKnown();
   await step('version', keepVersion);
   await Promise.all([code, network]);
 
   draw(await chooseFirstScreen());
-  // Stands first: whatever a return brings is read by the clock of where the phone is.
-  followClock();
-  followTickets();
-  appStateManager.subscribe();
-  followSent();
-  followHelp();
-  followKnown();
+  // The clock stands first: whatever a return brings is read by the one of where the phone is.
+  followers.begin(followClock, followTickets, appStateManager.subscribe, followSent, followHelp, followKnown);
   if (isSignedIn(getState())) void step('SOS timer', () => ports.restoreTimer());
 
   // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.
   await untilState(isOnline);
   await untilState(hasContent, contentMs);
   await sleep(settleMs);
-  const tellSignOuts = () => void step('sign-outs', () => ports.reportSignOuts());
-  tellSignOuts();
-  followers.add(onSecondChance(tellSignOuts));
+  followers.begin(followSignOuts);
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   // Until then the person may do what they could at the last start.
   if (isSignedIn(getState())) await step('features', () => ports.checkPermissions());

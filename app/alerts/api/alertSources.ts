@@ -33,19 +33,17 @@ interface AlertSource {
   tellRead: (alert: KnownAlert) => Promise<Reply>;
   /** Takes an answer that the person has confirmed. */
   answer?: (answer: AlertAnswer) => Promise<Reply>;
-  /** Takes the option itself: nobody who needs help has to confirm it. */
+  /** Takes an answer as soon as it is picked: nobody who needs help has to confirm it. */
   answerAtOnce?: typeof senRIResponse;
   /** Without it an alert can't be deleted. */
   remove?: (ids: AlertId[]) => Promise<Reply>;
 }
 
-/** Whose identity has ended, or who signed in with a code, has none for the clearing: their alerts are hidden. */
-const remove = async (notificationIds: AlertId[]): Promise<Reply> => {
-  const hasIdentity = authorizationManager.jwtToken !== undefined;
-  const reply = hasIdentity ? await NotificationApiService.removeAlerts({ notificationIds }) : undefined;
-  const isShutOut = !reply || (reply.fate === 'refused' && reply.reason === 'signedOut');
-  return isShutOut ? NotificationApiService.hideNotification(notificationIds) : reply;
-};
+/** People who signed in with a code have no identity for the clearing: their alerts are hidden. */
+const remove = (notificationIds: AlertId[]): Promise<Reply> =>
+  authorizationManager.jwtToken
+    ? NotificationApiService.removeAlerts({ notificationIds })
+    : NotificationApiService.hideNotification(notificationIds);
 
 const tellPushDelivered = ({ notificationId, deviceHistId, scriptUUID }: PushPayload): Promise<Reply> =>
   NotificationApiService.markDelieveredV2(notificationId, deviceHistId, scriptUUID);
@@ -61,7 +59,7 @@ export const alertSources: Record<AlertSourceName, AlertSource> = {
     list: () => inboxRequest.get(),
     load: ({ id }) => NotificationApiService.getAlertDetail(id),
     tellDelivered: ({ notificationId = '' }) => NotificationApiService.markDelievered([notificationId]),
-    // A community wants to know on which phone.
+    // A community wants to know on which phone it was read.
     tellRead: ({ id, deviceHistId }) =>
       featureManager.IsArdenixApp
         ? ArdenixNotificationApiService.ardenixReadNotification(id, deviceHistId)
@@ -86,7 +84,7 @@ export const alertSources: Record<AlertSourceName, AlertSource> = {
     list: ({ profileRIReducer }) => listCheckInRequests(profileRIReducer.defaultFilter?.id ?? ''),
     load: (known, { profileRIReducer }) => findRiskAlert(known, profileRIReducer.defaultFilter?.id),
     tellDelivered: tellPushDelivered,
-    // It only wants to hear of answers.
+    // Risk intelligence only wants to hear of answers.
     tellRead: () => Promise.resolve(judgeReply({ status: 204 }, nothing)),
     answerAtOnce: senRIResponse,
   },

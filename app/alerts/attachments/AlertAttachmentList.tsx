@@ -55,13 +55,14 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
   );
 });
 
-const describe = (problem: AttachmentProblem, isOffline: boolean): [title: string, description: string] => {
+const describe = (problem: AttachmentProblem): [title: string, description: string] => {
   const { error, genericErrorMessage, offlineConnectionTitle, offlineConnectionMessage } = localeStrings;
   const texts: Record<AttachmentProblem, [string, string]> = {
     notThere: [localeStrings.fileUnavailableTitle, localeStrings.fileUnavailableDescription],
     notAllowed: [localeStrings.fileForbiddenTitle, localeStrings.fileForbiddenDescription],
     signedOut: [localeStrings.alertAttachmentPopupTitle, localeStrings.alertAttachmentPopupDescription],
-    failed: isOffline ? [offlineConnectionTitle, offlineConnectionMessage] : [error, genericErrorMessage],
+    offline: [offlineConnectionTitle, offlineConnectionMessage],
+    failed: [error, genericErrorMessage],
   };
   return texts[problem];
 };
@@ -75,8 +76,7 @@ interface AttachmentProblemDialogProps {
 /** Tells why a file can't be opened, and offers the sign-in that opens it. */
 const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
   const { problem, onClose, onSignIn } = props;
-  const isOffline = useIsOffline();
-  const [title, description] = problem ? describe(problem, isOffline) : [];
+  const [title, description] = problem ? describe(problem) : [];
   const { okText, listButtonsConfirm, cancelText } = localeStrings;
   const isProtected = problem === 'signedOut';
   const listButtons = isProtected
@@ -119,7 +119,7 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Prop
   const dispatch = useAppDispatch();
   /** They sign in where the files know them, and then find the alert again. */
   const signIn = () => {
-    if (isOffline) return setProblem('failed');
+    if (isOffline) return setProblem('offline');
     setProblem(undefined);
     const id = ownerOf(session.current) ?? '';
     return dispatch(signInAgain({ screenName: screenNames.AlertDetail, id, props: { ...alert } }));

@@ -1,5 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import { screenTracking } from '../../core/navigation/screenTracking';
 import * as patience from '../../core/utils/withTimeout';
 import { describeFile, openAttachment } from './openAttachment';
 
@@ -35,10 +36,14 @@ it('tells of a file that hangs, and opens it no more', async () => {
   expect(app.screens).toEqual([]);
 });
 
-it('opens no file over the screen that its person has gone on to', async () => {
+it('opens no file that its person no longer waits for, or over the screen that they have gone on to', async () => {
   const app = await start();
   expect(await openAttachment('photo', () => false)).toBeUndefined();
+  const opening = openAttachment('photo');
+  screenTracking.setCurrentScreenName('Dashboard', null);
+  expect(await opening).toBeUndefined();
   expect(app.screens).toEqual([]);
+  screenTracking.setCurrentScreenName('', null);
 });
 
 it.each([

@@ -4,6 +4,7 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { getAuthorization } from '../../core/network/authorizationManager';
+import { connectionManager } from '../../core/network/connectionManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import type { Reply } from '../../core/network/judgeReply';
@@ -25,11 +26,13 @@ export const describeFile = (fileId: string, name: string): { filePath: string; 
 };
 
 /** Why a file can't be opened. "signedOut": the sign-in doesn't reach as far as the files. */
-export type AttachmentProblem = 'notThere' | 'notAllowed' | 'signedOut' | 'failed';
+export type AttachmentProblem = 'notThere' | 'notAllowed' | 'signedOut' | 'offline' | 'failed';
+
+const failure = (): AttachmentProblem => (connectionManager.isNetworkConnected ? 'failed' : 'offline');
 
 const problemOf = (reply: Reply): AttachmentProblem => {
   const reason = reply.fate === 'refused' ? reply.reason : undefined;
-  return reason === 'notThere' || reason === 'notAllowed' || reason === 'signedOut' ? reason : 'failed';
+  return reason === 'notThere' || reason === 'notAllowed' || reason === 'signedOut' ? reason : failure();
 };
 
 const open = async (fileId: string, isWanted: () => boolean): Promise<AttachmentProblem | undefined> => {
@@ -58,6 +61,6 @@ export const openAttachment = async (
     longestAnswerMs,
   ).catch(() => {
     isLate = true;
-    return 'failed';
+    return failure();
   });
 };

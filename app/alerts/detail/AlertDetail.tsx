@@ -38,7 +38,7 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
         kind="heading"
         id="HeaderTitleWithSubtitle"
         color="headerTextColor"
-        // It can say what to do, and stands nowhere else.
+        // The title can say what to do, and stands nowhere else.
         numberOfLines={5}
         style={styles.title}
       >
@@ -57,7 +57,7 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
   </LinearGradient>
 );
 
-/** An id alone is that of an organisation's alert. */
+/** Where only an id is given, it is that of an organisation's alert. */
 const openedOf = ({ alertId, alert }: ParamsOf<'AlertDetail'>): KnownAlert => alert ?? { id: alertId };
 
 /** Forgets the alert of a screen that goes away, unless another alert has already taken its place. */

@@ -9,6 +9,12 @@ export interface ShownAlert {
   load: 'running' | 'failed' | 'gone' | 'done';
 }
 
+/** Whether the detail screen has this alert, loaded. */
+export const isOpenAlert = ({ alertDetailReducer }: RootState, alert: AlertRef): boolean => {
+  const open = alertDetailReducer.alertDetail?.data;
+  return open !== undefined && isSameAlert(open, alert);
+};
+
 const readLoad = ({ alertDetailReducer: { isLoading, error } }: RootState): ShownAlert['load'] => {
   if (isLoading) return 'running';
   return isGone(error) ? 'gone' : 'failed';

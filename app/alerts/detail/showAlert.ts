@@ -1,6 +1,6 @@
 import { canBeEarly } from '../../core/network/canBeEarly';
 import type { Reply } from '../../core/network/judgeReply';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
 import { createTurns } from '../../core/utils/createTurns';
@@ -16,7 +16,7 @@ import {
 import { loadNewAlerts, refreshAlerts } from '../shared/loadNewAlerts';
 import { readAlert } from '../state/readAlert';
 import { type AlertDetailRecord, type AlertRef, isSameAlert, type KnownAlert, sourceOf } from '../types';
-import { readShownAlert } from './readShownAlert';
+import { isOpenAlert, readShownAlert } from './readShownAlert';
 
 const beginLoad = createTurns();
 
@@ -60,8 +60,7 @@ export const reloadAlert =
   (alert: AlertRef): AppThunk<Promise<Reply<AlertDetailRecord>>> =>
   async (dispatch, getState) => {
     const reply = await ask(alert);
-    const open = getState().alertDetailReducer.alertDetail?.data;
-    if (!open || !isSameAlert(open, alert)) return reply;
+    if (!isOpenAlert(getState(), alert)) return reply;
     if (isGone(reply)) dispatch(clearAlertDetail());
     if (isGone(reply) || reply.fate === 'taken') dispatch(keep(reply));
     return reply;
@@ -72,11 +71,11 @@ export const showAlert =
   (alert: KnownAlert, isStillOpen: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const loading = alertLoad.get(alert);
-    // The inbox comes second: it must not hold up the alert. It may have the text of one that doesn't load.
+    // The inbox comes second: it must not hold up the alert. It may have the text of an alert that doesn't load.
     await withTimeout(loading, inboxMs).catch(() => undefined);
     const refreshing = dispatch(refreshAlerts());
     await loading;
-    // An answer to it may still be owed.
+    // An answer to the alert may still have to go out.
     void dispatch(resumeSent(({ kind }) => kind === 'answer'));
     const shown = readShownAlert(getState(), alert).record;
     if (!shown || !isStillOpen()) return undefined;

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
+import { connectionManager } from '../../core/network/connectionManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { formatString } from '../../core/utils/formatString';
@@ -48,7 +49,7 @@ export const deleteAlerts =
     await attempt('INBOX: tray', () => Promise.all(ids.map((id) => clearNotification({ id }))));
   };
 
-/** The same for a person, who reads of it when some are still there, wherever they have gone meanwhile. */
+/** Deletes what a person has chosen. They read of it when some are still there, wherever they have gone meanwhile. */
 export const deleteChosen =
   (ids: AlertId[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -56,8 +57,9 @@ export const deleteChosen =
     // Where the reply was lost, the inbox alone tells whether they are gone.
     await attempt('INBOX', () => dispatch(refreshAlerts()));
     const { alerts } = getState().alertListReducer;
+    const { genericErrorMessage, offlineText } = localeStrings;
     if (alerts.some((alert) => canDelete(alert) && ids.includes(alert.id)))
-      showToast('error', localeStrings.genericErrorMessage);
+      showToast('error', connectionManager.isNetworkConnected ? genericErrorMessage : offlineText);
   };
 
 const styles = StyleSheet.create({ confirmation: { lineHeight: 30, textAlign: 'center' } });

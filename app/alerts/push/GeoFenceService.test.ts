@@ -115,7 +115,6 @@ it('watches over waiting alerts from when the location is allowed', async () => 
   phone.position = { latitude: 0.005, longitude: 0.005 };
   phone.setAppState('active');
   await waitFor(() => expect(shownAlerts()).toEqual(['Leave']));
-  appStateManager.unSubscribe();
 });
 
 it('drops an alert that may not follow the phone', async () => {

@@ -41,14 +41,11 @@ export const readPolygon = (text: string): LngLat[] => {
 
 type Positions = readonly Coordinates[];
 
-/** Whether the phone may be in one of the alert's areas, by the first position and how exact that is. */
-export const checkIfInBoundary = (
-  { shapes }: Pick<PushPayload, 'shapes'>,
-  [position]: Positions,
-): boolean => {
-  if (!position || !shapes) return false;
-  const reach = Number(position.accuracy ?? 0) / 1000;
-  return shapes.split(';').some((shape) => distanceToArea(position, readPolygon(shape), 'km') <= reach);
+/** Whether the phone may be in one of the alert's areas. A position that is 2 km off may lie 2 km beside it. */
+export const checkIfInBoundary = ({ shapes }: Pick<PushPayload, 'shapes'>, [place]: Positions): boolean => {
+  if (!place || !shapes) return false;
+  const reachKm = (place.accuracy ?? 0) / 1000;
+  return shapes.split(';').some((shape) => distanceToArea(place, readPolygon(shape), 'km') <= reachKm);
 };
 
 interface KeptPosition {
@@ -94,24 +91,25 @@ type Detail = Reply<AlertDetailRecord> | undefined;
 const updateMs = 60_000;
 const patienceMs = 10_000;
 
-/** Shown in this run: several passes can reach the same alert, and a service can send it twice. */
+/** The alerts that were shown in this run: several looks can find the same one, and a service can send it twice. */
 const shown = new Set<AlertId | undefined>();
 let stopWatching: (() => void) | undefined;
 
 const ask = (id: AlertId = ''): Promise<Detail> =>
   withTimeout(NotificationApiService.getAlertDetail(id), patienceMs).catch(() => undefined);
 
-/** Nobody wants to read it any more. Without an answer it counts: text, area and position are on the phone. */
+/** The alert was closed or deleted. When its service doesn't say so, it is shown: the phone has all that this needs. */
 const isOver = (detail: Detail): boolean =>
   isGone(detail) || (detail?.fate === 'taken' && detail.data.closed === true);
 
-/** True for the first caller. */
+/** True for the first who wants to show the alert. */
 const claim = (id: AlertId | undefined): boolean => {
   if (shown.has(id)) return false;
   shown.add(id);
   return true;
 };
 
+/** Shows an alert whose area the phone has come into. One that was shown is only still missing in the inbox. */
 const check = async ({ key, value, isShown }: GeofenceEntry, detail: Detail): Promise<void> => {
   if (isShown ? isGone(detail) : isOver(detail)) return geofenceStore.delete(key);
   if (isShown) return detail?.fate === 'taken' ? LocalPush.bringIntoInbox(value) : undefined;
@@ -150,14 +148,14 @@ const mayFollowPhone = async (): Promise<boolean> =>
 const handleGeoFencePush = async (payload: PushPayload): Promise<boolean> => {
   const { notificationId: id } = payload;
   if (!(await mayFollowPhone()) || shown.has(id)) return false;
-  // First of all: the phone may end this process while it waits for the service or for a position.
+  // It is kept first of all: the phone may end this process while it waits for the service or for a position.
   await geofenceStore.add(payload);
   const [detail, positions] = await Promise.all([ask(id), getCurrentPosition()]);
   if (isOver(detail)) {
     await geofenceStore.delete(id);
     return false;
   }
-  // Nobody knows where the person is: they may be in danger.
+  // When nobody knows where the person is, they may be in danger.
   return (positions.length === 0 || checkIfInBoundary(payload, positions)) && claim(id);
 };
 

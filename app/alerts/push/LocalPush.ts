@@ -61,7 +61,7 @@ const announce =
   (dispatch) => {
     const source = sourceOf(payload);
     dispatch(expectNews(featureManager.IsArdenixApp ? 'communityEvents' : alertSources[source].listName));
-    // It may announce an event, which home, feed and map read from another list.
+    // The message may announce an event, which home, feed and map read from another list.
     if (source === 'riskIntelligence') dispatch(expectNews('eventReports'));
     const { notificationId: id, title, message, alertType, isPushService, isRIFeed, deviceHistId } = payload;
     if (id === undefined || featureManager.IsArdenixApp) return;
@@ -86,7 +86,7 @@ const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Prom
   await currentStore.dispatch(loadNewAlerts());
 };
 
-/** It holds as well with the application closed: the phone keeps timers running for a message. */
+/** This limit holds with the application closed, too: the phone keeps timers running for a message. */
 const patienceMs = 5000;
 
 /**

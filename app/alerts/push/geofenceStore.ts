@@ -13,8 +13,8 @@ export interface GeofenceEntry {
 
 const list = createStoredList<GeofenceEntry>(StorageKeys.GEOFENCES);
 
-/** A phone that is full keeps nothing. An alert is shown all the same. */
-const change = async (update: Parameters<typeof list.change>[0]): Promise<void> => {
+/** Never fails: an alert that a full phone can't keep is still shown. */
+const change = async (update: (entries: GeofenceEntry[]) => GeofenceEntry[]): Promise<void> => {
   await attempt('GEOFENCE', () => list.change(update));
 };
 

@@ -4,6 +4,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
 import { pushNotificationType } from '../../core/config/FeatureType';
+import { navigationRef } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenTracking } from '../../core/navigation/screenTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -36,6 +37,12 @@ const start = async (brand: BrandWord): Promise<void> => {
   app = await startApp({ brand, person: brand === 'halvern' ? 'sam' : undefined });
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
   app.dispatch(setRIUserProfile({ default_filter: { id: 'f1' } } as RIAccount));
+};
+
+/** The application is still about to draw its first screen. */
+const startWithoutScreens = async (): Promise<void> => {
+  await start('halvern');
+  navigationRef.isReady = () => false;
 };
 
 /** The message arrives, and the person taps its notification, which says less than the message. */
@@ -206,19 +213,20 @@ it('opens the notification tapped last, also when the one before it is still loo
   const tap = (data: NotificationUserInfo) => handleNotificationTap({ userInteraction: true, data });
   const first = tap({ notificationId: 'n1', text: 'Safe?', isRIFeed: true });
   await tap({ type: pushNotificationType.vizeZiduv });
+  screenTracking.setCurrentScreenName('Dashboard', null);
   await first;
   expect(opened()?.screen).toBe('SOSTimer');
 });
 
 it('begins a start with the alert, and its text', async () => {
-  await start('halvern');
+  await startWithoutScreens();
   const data = { notificationId: 'new', title: 'Flood', text: 'Go upstairs' };
   await handleNotificationTap({ userInteraction: true, data });
   expect(await takeWish()).toMatchObject({ params: { alert: { title: 'Flood', message: 'Go upstairs' } } });
 });
 
 it('asks once for the alert that a start begins with, and has it before its screen is drawn', async () => {
-  await start('halvern');
+  await startWithoutScreens();
   await handleNotificationTap({ userInteraction: true, data: { notificationId: 'A7', text: 'Go upstairs' } });
   const { alert } = (await takeWish())?.params as { alert: KnownAlert };
   await waitFor(() => expect(readShownAlert(app.getState(), alert).load).toBe('done'));
@@ -226,9 +234,12 @@ it('asks once for the alert that a start begins with, and has it before its scre
   expect(await app.requests('GET /api/notifications/richdetails')).toHaveLength(1);
 });
 
-it('opens the timer whose reminder was tapped, and begins a start with it', async () => {
+it('opens the timer whose reminder was tapped, or begins a start with it', async () => {
+  const reminder = { userInteraction: true, data: { type: pushNotificationType.vizeZiduv } };
   await start('halvern');
-  await handleNotificationTap({ userInteraction: true, data: { type: pushNotificationType.vizeZiduv } });
+  await handleNotificationTap(reminder);
   expect(opened()?.screen).toBe('SOSTimer');
+  await startWithoutScreens();
+  await handleNotificationTap(reminder);
   expect(await takeWish()).toEqual({ name: 'SOSTimer' });
 });

@@ -13,6 +13,7 @@ import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { dispatchCloseCurrentModalPopup } from '../../core/store/modalActions';
 import { attempt } from '../../core/utils/attempt';
+import { createTurns } from '../../core/utils/createTurns';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { getFeedEventsSuccess } from '../../map/shared/eventFeedReducer';
 import type { TappedNotification } from '../../platform/messages/localNotifications.types';
@@ -42,10 +43,13 @@ interface Wish {
   alert?: KnownAlert;
   /** Whose notification it was: the phone keeps the profile of the last sign-in. */
   person: string | undefined;
+  /** No other notification was tapped since. */
+  isLast: () => boolean;
   isOpen?: boolean;
 }
 
 let wish: Wish | undefined;
+const beginWish = createTurns();
 
 const navigators: readonly (string | undefined)[] = [undefined, screenNames.BottomTabNavigator];
 
@@ -56,14 +60,14 @@ const hasScreens = (): boolean =>
   navigationRef.getRootState()?.routes.at(-1)?.name === screenNames.BottomTabNavigator &&
   !navigators.includes(navigationRef.getCurrentRoute()?.name);
 
-/** The offline screen lies over them, and the person could go back from there. */
+/** The offline screen lies over the person's screens, and they could go back from there. */
 const areBelowOfflineScreen = (): boolean =>
   Boolean(authorizationManager.accessToken) &&
   !connectionManager.isNetworkConnected &&
   navigation.currentScreen === screenNames.Offline &&
   !isRootResetDropped();
 
-/** The phone has the text of an alert. */
+/** The timer needs a network. An alert doesn't: the phone has its text. */
 const needsNetwork = ({ alert }: Wish): boolean => !alert && !connectionManager.isNetworkConnected;
 
 /** Nobody waits any longer to learn where an alert opens: its own screen has the text at once. */
@@ -78,7 +82,7 @@ const findEvent = async (id: AlertId): Promise<CommunityEvent | undefined> => {
   return listed();
 };
 
-/** Its message doesn't say whether risk intelligence asks a question or has a report, which opens on the map. */
+/** The message of an alert doesn't say whether risk intelligence asks a question or has a report, which opens on the map. */
 const findRiskAlert = async (alert: KnownAlert): Promise<KnownAlert | undefined> =>
   dataOf(await alertSources.riskIntelligence.load(alert, currentStore.getState()));
 
@@ -124,15 +128,14 @@ const isPast = (alert: KnownAlert | CommunityEvent, kind: string | undefined): b
   return checkIsNotificationExpired({ dispatch, navigation, date, type, callback: expiredEvent });
 };
 
-const openAlert = async (told: KnownAlert): Promise<void> => {
+const openAlert = async (told: KnownAlert, isLast: Wish['isLast']): Promise<void> => {
   if (isShown(told)) return;
   dispatchCloseCurrentModalPopup(true);
   try {
     // The dialogs close with the next drawing.
     await sleep(0);
     const eventData = await complete(told);
-    // Another notification was tapped meanwhile.
-    if (wish && wish.alert !== told) return;
+    if (!isLast()) return;
     if (isPast(eventData, told.alertType)) return;
     if (navigation.currentScreen === screenNames.AlertDetail) navigation.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
@@ -150,11 +153,11 @@ const openWish = async (): Promise<void> => {
   if (needsNetwork(wish)) return navigation.dispatch(navigateTo(screenNames.Offline));
   wish.isOpen = true;
   if (wish.person !== ownerOf(session.current)) return;
-  if (wish.alert) await openAlert(wish.alert);
+  if (wish.alert) await openAlert(wish.alert, wish.isLast);
   else navigation.navigate(screenNames.SOSTimer);
 };
 
-/** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
+/** Whether the person has gone on from what they had tapped, or from the page on which they were to wait for the network. */
 const hasGoneOn = (done: Wish, name: string): boolean => {
   const own = done.alert ? screenNames.AlertDetail : screenNames.SOSTimer;
   // Events and reports open on the map.
@@ -162,7 +165,7 @@ const hasGoneOn = (done: Wish, name: string): boolean => {
   return needsNetwork(done) && name !== screenNames.Offline;
 };
 
-/** A wish that its session has ended on comes again with the next one. */
+/** When the session ends over it, what was tapped opens again after the next sign-in. */
 const onScreen = (name: string): void => {
   if (!wish) return;
   if (!authorizationManager.accessToken) wish.isOpen = false;
@@ -171,7 +174,7 @@ const onScreen = (name: string): void => {
 };
 
 const openWhenPossible = async (alert?: KnownAlert): Promise<void> => {
-  wish = { alert, person: ownerOf(session.current) };
+  wish = { alert, person: ownerOf(session.current), isLast: beginWish() };
   navigation.subscribe(onScreen);
   await openWish();
 };
@@ -187,7 +190,7 @@ export const goToAlertDetail = (alert: KnownAlert): Promise<void> => openWhenPos
  * screen nobody knows yet opens later.
  */
 export const takeWish = async (): Promise<ScreenRoute | undefined> => {
-  if (!wish || wish.person !== ownerOf(session.current)) return undefined;
+  if (!wish || wish.isOpen || wish.person !== ownerOf(session.current)) return undefined;
   if (wish.alert && isUndecided(wish.alert)) return undefined;
   wish.isOpen = true;
   if (!wish.alert) return { name: screenNames.SOSTimer };

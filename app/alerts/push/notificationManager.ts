@@ -54,9 +54,6 @@ const initBackgroundHandler = (): void => {
   backgroundTasks.registerHeadless(runBackgroundEvent);
 };
 
-let isListening = false;
-let removeErrorListener: (() => void) | undefined;
-
 const onForegroundMessage = async (message: PushMessage): Promise<void> => {
   prepareTap();
   const { onMessage } = await import('./onMessage');
@@ -65,42 +62,29 @@ const onForegroundMessage = async (message: PushMessage): Promise<void> => {
 
 let isGeofencing = false;
 
-/** Waiting alerts are watched from every start on. Before the onboarding nobody is asked for a permission. */
+/** Watches over the alerts that wait for the person. Before the onboarding nobody is asked for a permission. */
 const resumeGeofencing = async (): Promise<void> => {
-  isGeofencing =
-    (await storedFlag.read(StorageKeys.LOCATION_ONBOARDING_DONE)) &&
-    (await LocationService.checkLocationPermission());
-  if (!isGeofencing) return;
+  if (isGeofencing || !(await storedFlag.read(StorageKeys.LOCATION_ONBOARDING_DONE))) return;
+  if (!(await LocationService.checkLocationPermission())) return;
   const { GeoFenceService } = await import('./GeoFenceService');
   await GeoFenceService.addGeoLocationListeners();
+  isGeofencing = true;
 };
 
-/** All stay for the life of the process: a screen that is built anew must not hear everything twice. */
-const listen = (): void => {
-  if (isListening) return;
-  isListening = true;
+/** Begun once a process. */
+const subscribe = (): void => {
   pushMessaging.onTokenRefresh(
     (token) => void attempt('PUSH: new token', () => PushService.onFCMTokenRefresh(token)),
   );
   pushMessaging.onForegroundMessage(
     (message) => void attempt('PUSH: message', () => onForegroundMessage(message)),
   );
-  appStateManager.addAppStateListener(() => tellPhone());
-  // The person may have allowed the location only now.
-  appStateManager.addAppStateListener(() => (isGeofencing ? undefined : resumeGeofencing()));
-};
-
-const subscribe = (): void => {
-  listen();
-  removeErrorListener = pushMessaging.onRegistrationError(({ name }) => log('PUSH', 'not registered', name));
-  void attempt('GEOFENCE', resumeGeofencing);
-  void attempt('PUSH: token', tellPhone);
-};
-
-const unSubscribe = (): void => {
-  removeErrorListener?.();
-  // It has opened on the screens that go now. The next ones may begin in the same process.
-  lastTap = undefined;
+  pushMessaging.onRegistrationError(({ name }) => log('PUSH', 'not registered', name));
+  // Now, and with each return: the person may have allowed the location meanwhile.
+  for (const work of [resumeGeofencing, () => tellPhone()]) {
+    appStateManager.addAppStateListener(work);
+    void attempt('PUSH: start', work);
+  }
 };
 
 /** Connects the application with the phone's notifications and its push messages. */
@@ -108,6 +92,5 @@ export const notificationManager = {
   initPushNotification,
   initBackgroundHandler,
   subscribe,
-  unSubscribe,
   screenOfTap,
 };

@@ -1,5 +1,5 @@
 import { log } from '../../core/utils/log';
-import { flag, list, numeric, record } from '../../core/utils/readers';
+import { flag, numeric, record } from '../../core/utils/readers';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { isAlertId } from '../shared/shapeAlert';
@@ -17,11 +17,13 @@ const readContent = (text: string): RawRecord | undefined => {
 
 const corner = record<{ Latitude: number; Longitude: number }>({ Latitude: numeric, Longitude: numeric });
 
-/** Nobody can tell how far an area reaches that lacks a corner. An alert without any area is for everybody. */
+/**
+ * Nobody can tell how far an area reaches that lacks a corner. It counts as no area, and an alert without one is shown to
+ * everybody.
+ */
 const readCorners = (value: unknown) => {
-  const corners: unknown[] = Array.isArray(value) ? value : [];
-  const known = list(corner)(corners) ?? [];
-  return known.length === corners.length ? known : [];
+  const corners = Array.isArray(value) ? value.map((each) => corner(each)) : [];
+  return corners.every((each) => each !== undefined) ? corners : [];
 };
 
 const readAlertData = (alert: RawRecord): PushAlertData => ({
@@ -75,7 +77,7 @@ export interface PushedAlert {
 
 /** The alert of a push message, in one shape for both services. Nothing for a message that can't be read. */
 export const readPushMessage = ({ data }: PushMessage): PushedAlert | undefined => {
-  // A sender may name both kinds, and leave one of them empty.
+  // A sender may fill one of the two fields, and send the other one empty.
   const content = readContent(data.alert || data.pushPayload || '');
   if (!content) return undefined;
   if (!data.alert) return { payload: readPayload(content) };

@@ -10,45 +10,44 @@ import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
+import { isOpenAlert } from '../detail/readShownAlert';
 import { reloadAlert } from '../detail/showAlert';
 import { sendResponseError, sendResponsePending, sendResponseSuccess } from '../shared/alertDetailReducer';
-import { type AlertDetailRecord, isSameAlert, sourceOf } from '../types';
+import { type AlertDetailRecord, sourceOf } from '../types';
 import { holdsAnswer } from './holdsAnswer';
 import { findAnswers, type SentAnswer } from './sentAnswers';
 
-type Judgement = Omit<Outcome, 'content'> & {
-  /** The alert holds another answer, which didn't come from this phone. */
+type Finding = Outcome<'answer'> & {
+  /** The alert holds an answer that this phone hasn't sent: it was given on another phone, or by a text message. */
   isOvertaken?: boolean;
 };
 
-const patienceMs = 5000;
-/** An answer without a reply mostly arrives in this time, or never. */
-const usualWayMs = 65_000;
-/** After that none arrives any more. */
-const longestWayMs = 10 * Time.minute;
+/** What the person has answered to the same alert before, as far as it may have arrived, or arrive yet. */
+const findOlder = (state: RootState, { id, content }: SentAnswer): SentAnswer[] =>
+  findAnswers(state, content.alert).filter((each) => each.id !== id);
 
-/** Former answers to the same alert that may have arrived, or arrive yet. */
-const findOthers = (state: RootState, { id, content }: SentAnswer): SentAnswer[] =>
-  findAnswers(state, content.alert).filter((other) => other.id !== id);
-
-/** The service has it. While an older one may still take its place, it is looked after. */
-const describeTaken = (state: RootState, sent: SentAnswer): Judgement => ({
+/** The service has the answer. An older one that is still on its way could replace it: then comes `keepNewest`. */
+const describeTaken = (state: RootState, sent: SentAnswer): Finding => ({
   fate: 'taken',
-  next: findOthers(state, sent).length > 0 ? 'follow' : undefined,
+  next: findOlder(state, sent).length > 0 ? 'follow' : undefined,
 });
 
-const judge = (state: RootState, sent: SentAnswer, alert: AlertDetailRecord): Judgement => {
-  // Some alerts only tell that there is an answer.
-  if (holdsAnswer(alert, sent.content) ?? findOthers(state, sent).length === 0)
-    return describeTaken(state, sent);
+/** "refused": the alert doesn't have the answer. */
+const judge = (state: RootState, sent: SentAnswer, alert: AlertDetailRecord): Finding => {
+  const older = findOlder(state, sent);
+  // Some alerts only tell that they have an answer. Without an older one it is this.
+  if (holdsAnswer(alert, sent.content) ?? older.length === 0) return describeTaken(state, sent);
   if (alert.closed) return { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText };
-  const isOurs = findOthers(state, sent).some(({ content }) => holdsAnswer(alert, content) ?? true);
-  return { fate: 'refused', isOvertaken: alert.responded === true && !isOurs };
+  const isFromHere = older.some(({ content }) => holdsAnswer(alert, content) ?? true);
+  return { fate: 'refused', isOvertaken: alert.responded === true && !isFromHere };
 };
 
-/** The alert itself shows what has become of an answer, and whether it takes another one. */
+/** Nobody waits any longer for the alert to show what has become of an answer. */
+const patienceMs = 5000;
+
+/** Finds out from the alert whether it has an answer, and whether it still takes one. */
 const lookUp =
-  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  (sent: SentAnswer): AppThunk<Promise<Finding>> =>
   async (dispatch, getState) => {
     const loading = dispatch(reloadAlert(sent.content.alert));
     const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
@@ -57,70 +56,67 @@ const lookUp =
     return alert ? judge(getState(), sent, alert) : { fate: 'unknown', next: 'ask' };
   };
 
-/** Sends an answer, and finds out from the alert what the service itself hasn't said. */
+const isSettled = ({ fate, isFinal }: Finding): boolean => fate === 'taken' || isFinal === true;
+
+/** Sends an answer. Where the service doesn't say whether it has it, the alert does. */
 const deliver =
-  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  (sent: SentAnswer): AppThunk<Promise<Finding>> =>
   async (dispatch, getState) => {
-    const isSameSession = authorizationManager.watchSession();
-    const isKnown = (found: Judgement) => found.fate === 'taken' || found.isFinal === true;
-    const isRepeated = sent.fate !== 'underWay' || sent.sentAt > sent.triedSince;
     const isLate = isBelated(sent);
-    if (isRepeated || isLate || findOthers(getState(), sent).length > 0) {
+    const isTriedAgain = sent.sentAt > sent.triedSince;
+    // Only the first answer to an alert goes out without a look: any other one may have arrived, or be out of date.
+    if (isLate || isTriedAgain || findOlder(getState(), sent).length > 0) {
       const found = await dispatch(lookUp(sent));
-      // Only they know which of their answers holds.
-      if (isKnown(found) || (isLate && found.isOvertaken)) return found;
+      // An old "I am safe" must not replace a newer call for help. Whether it still holds, only the person knows.
+      if (isSettled(found) || (isLate && found.isOvertaken)) return found;
     }
-    // It must not go out in another person's name.
-    if (!isSameSession()) return { fate: 'unknown' };
     await dispatch(beginRequest<'answer'>(sent.id));
     const { alert, ...answer } = sent.content;
     const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
     if (reply.fate === 'taken') return describeTaken(getState(), sent);
     const found = await dispatch(lookUp(sent));
-    if (isKnown(found)) return found;
-    if (reply.fate === 'refused') return outcomeOf(reply);
-    // It has failed, and the alert shows that the answer isn't there.
-    if (reply.isOver && found.fate === 'refused') return { fate: 'refused' };
-    return { fate: 'unknown', next: reply.hasStayed ? 'send' : 'ask' };
+    if (isSettled(found)) return found;
+    // The service broke over the answer, and the alert doesn't have it.
+    if (reply.fate === 'unknown' && reply.isOver && found.fate === 'refused') return { fate: 'refused' };
+    return outcomeOf(reply);
   };
 
-/**
- * An older answer that was thought lost may arrive after the newest one, and take its place: then the newest goes out
- * again.
- */
+/** An answer without a reply mostly arrives in this time, or never. */
+const usualWayMs = 65_000;
+/** After this time none arrives any more. */
+const longestWayMs = 10 * Time.minute;
+
+/** Sends the newest answer again when an older one, which was thought lost, has arrived after it and replaced it. */
 const keepNewest =
-  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  (newest: SentAnswer): AppThunk<Promise<Finding>> =>
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
-    const others = findOthers(getState(), sent);
-    const lastTry = Math.max(...others.map(({ sentAt }) => sentAt));
+    const older = findOlder(getState(), newest);
+    const lastTry = Math.max(...older.map(({ sentAt }) => sentAt));
     await sleep(lastTry + usualWayMs - Date.now());
-    const reply = isSameSession() ? await dispatch(reloadAlert(sent.content.alert)) : undefined;
+    const reply = isSameSession() ? await dispatch(reloadAlert(newest.content.alert)) : undefined;
     const alert = reply && dataOf(reply);
     if (!alert) return { fate: 'taken', next: isGone(reply) ? undefined : 'follow' };
-    const winner = others.find(({ content }) => holdsAnswer(alert, content));
+    const held = older.find(({ content }) => holdsAnswer(alert, content));
     const isOver = Date.now() > lastTry + longestWayMs;
-    // It arrives only once.
-    const settled = isOver ? others : others.filter((other) => other === winner);
-    await dispatch(forgetSent(({ id }) => settled.some((other) => other.id === id)));
-    if (winner && !holdsAnswer(alert, sent.content)) await dispatch(sendAgain(sent));
+    // An answer that has arrived doesn't arrive a second time.
+    await dispatch(forgetSent(({ id }) => older.some((each) => each.id === id && (isOver || each === held))));
+    if (held && !holdsAnswer(alert, newest.content)) await dispatch(sendAgain(newest));
     return { fate: 'taken', next: isOver ? undefined : 'follow' };
   };
 
+/** How `core/sent` brings an answer to its service. Once it is "taken", the alert reads "REPLY SUBMITTED" (`readAnswer`). */
 export const answerWork: SentWork<'answer'> = {
   send: (sent) => async (dispatch, getState) => {
-    const isOpen = () => {
-      const open = getState().alertDetailReducer.alertDetail?.data;
-      return open !== undefined && isSameAlert(open, sent.content.alert);
-    };
+    const isOpen = () => isOpenAlert(getState(), sent.content.alert);
     if (isOpen()) dispatch(sendResponsePending(true));
     const outcome = await dispatch(deliver(sent));
-    const isTaken = outcome.fate === 'taken';
-    if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError({ fate: outcome.fate }));
+    const { fate } = outcome;
+    if (isOpen()) dispatch(fate === 'taken' ? sendResponseSuccess(true) : sendResponseError({ fate }));
     return outcome;
   },
   ask: lookUp,
   follow: keepNewest,
-  // It is only remembered, for as long as the newest is looked after.
+  // An older answer isn't sent again. It stays in the list until `keepNewest` knows that it can't replace the newest one.
   watch: () => () => Promise.resolve({ fate: 'unknown', next: 'ask' }),
 };

@@ -52,7 +52,7 @@ export const replyDelay = {
 
 const delayMs = { record: 500, nextDialog: 250, bridge: 500, countries: 500 } as const;
 
-/** The last step isn't done yet, or it was the last one: another press must not add to the answer. */
+/** The next question is about to open, or the whole answer waits for CONFIRM: another press must not add to it. */
 const isBusy = ({ alertDetailReducer }: RootState): boolean =>
   timer !== undefined || alertDetailReducer.isShowConfirmDialog;
 
@@ -117,7 +117,7 @@ export const handleSelect =
     const answerAtOnce = alert && alertSources[sourceOf(alert)].answerAtOnce;
     if (answerAtOnce) {
       const { arrival } = await dispatch(answerAtOnce(response));
-      // Then the inbox has one question less.
+      // Once the answer has arrived, the inbox has one question less.
       void arrival.then(() => dispatch(loadNewAlerts()));
       // The person may have gone on to another alert.
       return void (getState().alertDetailReducer.replyTo === keyOf(alert) && dispatch(cancelOption()));

@@ -6,7 +6,7 @@ import { replyOf } from '../../../test/replyOf';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import type { AppDispatch, RootState } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { sleep } from '../../core/utils/withTimeout';
@@ -94,6 +94,11 @@ beforeEach(() => {
   start();
 });
 
+const tryAgain = async () => {
+  getState().modalReducer.uiModalConfig.listButtons?.[0]?.onPressButton?.();
+  await jest.advanceTimersByTimeAsync(1000);
+};
+
 /** Gives an answer and waits until the person knows what has become of it. */
 const answer = async (chosenResponses: Pick) => {
   const sending = dispatch(sendResponse(alert, { response: 1, chosenResponses }, 'Mine'));
@@ -136,11 +141,15 @@ it.each([
   expect(held).toBe(corrected);
 });
 
-it('sends nothing twice that has arrived', async () => {
+it.each([
+  ['given again', () => answer(callMe('5550100111'))],
+  ['sent again with TRY AGAIN', () => tryAgain()],
+])('sends nothing twice that has arrived: an answer %s', async (_way, repeat) => {
   ways = [{ arrivesAfterMs: 16_000, isLost: true }];
   await answer(callMe('5550100111'));
   await jest.advanceTimersByTimeAsync(1000);
-  expect(await answer(callMe('5550100111'))).toBe(true);
+  await repeat();
+  expect(readAnswer(getState(), { ...describe(), responded: false })).toBe('taken');
   expect(NotificationApiService.sendNotificationRespond).toHaveBeenCalledTimes(1);
 });
 
@@ -148,6 +157,7 @@ it('sends the newest answer again also when the application was closed meanwhile
   ways = [{ arrivesAfterMs: 40_000, isLost: true }];
   await answer(safe);
   await answer(onFoot);
+  await restart();
   await restart();
   held = safe;
   await jest.advanceTimersByTimeAsync(40_000);
@@ -204,7 +214,7 @@ it('sends an answer by itself that never left the phone, also when the person ha
   const { sendNotificationRespond } = NotificationApiService;
   jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
   await answer(safe);
-  expect(title()).toBe('Not confirmed');
+  expect(title()).toBe('Not sent');
   putAway();
   void dispatch(resumeSent());
   await jest.advanceTimersByTimeAsync(1000);
@@ -221,9 +231,20 @@ it('leaves an answer alone that was given elsewhere since, unless the person wan
   void dispatch(resumeSent());
   await jest.advanceTimersByTimeAsync(1000);
   expect([held, title()]).toEqual([onFoot, 'Not sent']);
-  getState().modalReducer.uiModalConfig.listButtons?.[0]?.onPressButton?.();
-  await jest.advanceTimersByTimeAsync(1000);
+  await tryAgain();
   expect(held).toBe(safe);
+});
+
+it('sends the newest answer late, also when an older one from this phone has arrived meanwhile', async () => {
+  ways = [{ arrivesAfterMs: 20_000, isLost: true }];
+  await answer(safe);
+  const { sendNotificationRespond } = NotificationApiService;
+  jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
+  await answer(onFoot);
+  expect(held).toBe(safe);
+  void dispatch(resumeSent());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(held).toBe(onFoot);
 });
 
 it('reaches the service that has sent the alert', async () => {

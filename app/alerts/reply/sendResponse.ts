@@ -2,8 +2,9 @@ import { send } from '../../core/sent/sent';
 import type { Fate } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { withTimeout } from '../../core/utils/withTimeout';
+import { isOpenAlert } from '../detail/readShownAlert';
 import { closeDialogs, toggleConferenceModal } from '../shared/alertDetailReducer';
-import { type AlertAnswer, type AlertRef, isSameAlert, RespondType } from '../types';
+import { type AlertAnswer, type AlertRef, RespondType } from '../types';
 import { subjectOf } from './sentAnswers';
 
 /** Sends an answer. `what` is how the person knows it, should it not arrive. */
@@ -17,7 +18,7 @@ export const sendResponse = (
   return send('answer', { what, content, subject: subjectOf(alert) });
 };
 
-/** Nobody waits any longer for a slow service to join a call. */
+/** Whoever wants to join a call waits no longer than this until a slow service has taken the answer. */
 const bridgeMs = 3000;
 
 /** Sends the answer in the making. A conference bridge is offered either way: joining the call matters more than the answer. */
@@ -32,6 +33,5 @@ export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getS
   const what = title ? `${selectedOption.text} (${title})` : String(selectedOption.text);
   await withTimeout(dispatch(sendResponse(alert, answer, what)), bridgeMs).catch(() => undefined);
   const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;
-  const open = getState().alertDetailReducer.alertDetail?.data;
-  if (isBridge && open && isSameAlert(open, alert)) dispatch(toggleConferenceModal(true));
+  if (isBridge && isOpenAlert(getState(), alert)) dispatch(toggleConferenceModal(true));
 };

@@ -69,7 +69,7 @@ export const tellPhone = inTurn(async (tries: number = 1): Promise<void> => {
   else nextTry.start(pauseAfter(tries), () => void tellPhone(tries + 1));
 });
 
-/** A sign-in goes on meanwhile. The service may have forgotten the phone since the same person was here. */
+/** Tells the service of the phone after each sign-in: it may have forgotten it since the same person was here. */
 export const tellNewSession = async (): Promise<void> => {
   await secureStorage.remove(StorageKeys.TOLD_PHONE);
   await tellPhone();
@@ -88,6 +88,7 @@ const isPushNotificationAllowed = (status: PushPermission): boolean =>
 /** A signed-in person's alerts must find the phone under its new token. */
 const onFCMTokenRefresh = async (token: string): Promise<void> => {
   if (!token || token === authorizationManager.deviceToken) return;
+  // A phone that can't store the token still knows it, until the application ends.
   await attempt('PUSH: new token', () => authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, token));
   await tellPhone();
 };

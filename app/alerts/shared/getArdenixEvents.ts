@@ -57,7 +57,7 @@ const findEvents = async (getState: () => RootState): Promise<Found | undefined>
   const { filters, measurement } = getState().settingsReducer;
   if (!filters.distance || !measurement) return { events };
   const found = await filterEventsNearUser(events, { measurementDistance: filters.distance, measurement });
-  // One that the person is reading, maybe opened by a message, is there for as long as the community tells of it.
+  // The event that the person is reading, maybe opened by a message, stays for as long as the community tells of it.
   const open = events.find(({ detailKey }) => detailKey === getState().mapReducer.eventDetails?.detailKey);
   return open && !found.events.includes(open) ? { ...found, events: [...found.events, open] } : found;
 };

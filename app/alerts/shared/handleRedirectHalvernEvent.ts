@@ -122,12 +122,12 @@ const selectEvent = async (event: CommunityEvent): Promise<void> => {
   if (!event.isRead) await currentStore.dispatch(readAlert(event));
 };
 
-/** Without its event the map would say nothing: the alert's own screen has its words, and another try. */
+/** Selects a report on the map. When it doesn't come, the alert's own screen has its words, and another try. */
 const selectReport = async (alert: Alert, navigation: Navigation, from: string): Promise<void> => {
   const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
   const { dispatch } = currentStore;
   const isSelected = await dispatch(getRiEventDetail(String(alert.id)));
-  // The map may not be there yet when the answer comes. Who has gone elsewhere hasn't read it.
+  // The map may not be there yet when the report comes. Who has gone elsewhere hasn't read it, and finds it unread.
   const isAwaited = [from, screenNames.ArdenixMap].includes(navigation.currentScreen);
   if (!isAwaited) dispatch(selectEventDetails(null));
   else if (isSelected) await dispatch(readAlert(alert));

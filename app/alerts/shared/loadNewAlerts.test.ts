@@ -137,12 +137,8 @@ it('begins another load while the service is slow, and shows no older alerts aft
 });
 
 it('keeps an alert that was announced while an older list was on its way', async () => {
-  await app.reply({
-    method: 'GET',
-    path: '/notifications/visible',
-    delayMs: 200,
-    body: [at('m13', '13:00')],
-  });
+  const body = [at('m13', '13:00')];
+  await app.reply({ method: 'GET', path: '/notifications/visible', delayMs: 200, body });
   const loading = app.dispatch(loadNewAlerts());
   await sleep(50);
   app.dispatch(addNotified({ id: 'm14', message: 'Leave the building', sentOn: '2026-12-20T14:00:00' }));
@@ -218,7 +214,6 @@ it.each([
   ['hidden', 'ann', '/notifications/hide', 200, ['c11', 'm10']],
   ['not hidden', 'ann', '/notifications/hide', 503, ['m12', 'c11', 'm10']],
   ['cleared', 'sam', '/inbox/clear', 200, ['c11', 'm10']],
-  ['hidden, for want of an identity', 'sam', '/inbox/clear', 401, ['c11', 'm10']],
   ['not cleared', 'sam', '/inbox/clear', 500, ['m12', 'c11', 'm10']],
   ['refused', 'sam', '/inbox/clear', 400, ['m12', 'c11', 'm10']],
 ] as const)('takes out only what the service has deleted: %s', async (_case, person, path, status, rows) => {
@@ -228,7 +223,6 @@ it.each([
   app.dispatch(loadRecentAlerts(community, 'community'));
   await app.reply({ method: 'POST', path, status });
   phone.notifications = [{ id: 'm12', channelId: '', message: '', userInfo: { notificationId: 'm12' } }];
-  await app.reply({ method: 'POST', path: '/notifications/hide', status: 200 });
   await app.dispatch(deleteAlerts(['m12']));
   expect(shown()).toEqual(rows);
   expect(phone.notifications.map(({ id }) => id)).toEqual(rows.filter((id) => id === 'm12'));

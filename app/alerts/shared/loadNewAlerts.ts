@@ -1,6 +1,7 @@
 import { learn } from '../../core/known/learn';
 import { inTurn } from '../../core/network/inTurn';
 import type { Reply } from '../../core/network/judgeReply';
+import { setBadgeCount } from '../../core/notifications/localNotificationSchedule';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -8,13 +9,12 @@ import { withTimeout } from '../../core/utils/withTimeout';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
-import { setBadgeCount } from '../push/clearNotification';
 import { addNotified, readUserInfo } from '../push/notifiedAlert';
 import { loadRecentAlerts, refreshAlertsPending, refreshAlertsSuccess } from '../state/alertListReducer';
 import { type AlertSourceName, keyOf, sourceOf } from '../types';
 import { getArdenixEvents } from './getArdenixEvents';
 
-/** Not everybody has one with the community's service, which then says that it doesn't know them. */
+/** Not everybody has an account with the community's service, which then says that it doesn't know the person. */
 const hasNoAccount = (reply: Reply): boolean =>
   isGone(reply) || (reply.fate === 'refused' && reply.reason === 'signedOut');
 
@@ -26,7 +26,7 @@ const fillInbox =
     const reply = await alertSources[source].list(getState());
     if (reply.fate !== 'taken') return source === 'community' && hasNoAccount(reply);
     if (!isNewest()) return true;
-    // What was announced meanwhile may be newer than this list.
+    // An alert that was announced since the question may be newer than this list, and stays until the next one.
     const listed = new Set([...former, ...reply.data].map(keyOf));
     const news = getState().alertListReducer.told[source].filter((alert) => !listed.has(keyOf(alert)));
     dispatch(loadRecentAlerts([...reply.data, ...news], source));
@@ -34,7 +34,7 @@ const fillInbox =
     return true;
   };
 
-/** Then another load may begin. What still comes of this one is shown until that has ended. */
+/** After this time another load may begin. What still comes of the slow one is shown until that has ended. */
 const longestMs = 15_000;
 
 const createLoad = (source: AlertSourceName) =>
@@ -86,7 +86,7 @@ const loadFeed = inTurn(async (dispatch: AppDispatch) => void (await dispatch(ge
 export const loadNewAlerts = (): AppThunk<Promise<void>> => (dispatch) =>
   featureManager.IsArdenixApp ? loadFeed(dispatch) : dispatch(loadInbox());
 
-/** The same at the person's own wish: the list shows that it is being refreshed. */
+/** Loads the alerts at the person's own wish: the list shows that it is being refreshed. */
 export const refreshAlerts = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(refreshAlertsPending(true));
   await dispatch(loadNewAlerts());

@@ -11,7 +11,7 @@ const listsOf = (state: RootState): LoadName[] => [
   ...Object.values(alertSources)
     .filter(({ hasList }) => hasList(state))
     .map(({ listName }) => listName),
-  // Without an identity nobody can ask for it any more.
+  // Without an identity the phone can't ask for the account any more.
   ...(authorizationManager.jwtToken && state.knownReducer.riskAccount ? (['riskAccount'] as const) : []),
 ];
 

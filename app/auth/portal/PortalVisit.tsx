@@ -43,6 +43,10 @@ interface Props {
 
 const beginVisit = createTurns();
 
+/** The page may notice before the phone that a sender's identity is over. Then they have signed in there. */
+const hasSignedInAnew = async (token: string): Promise<boolean> =>
+  token !== authorizationManager.jwtToken && isSender(currentStore.getState()) && !(await isValidToken());
+
 /** Signs in the person of the page, unless they are already or about to be, or have left the page meanwhile. */
 const useSignIn = ({ screenToNavigate, onRefused }: Props, isSignIn: boolean) => {
   const dispatch = useAppDispatch();
@@ -51,8 +55,7 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isSignIn: boolean) =>
   const [isSigningIn, setIsSigningIn] = useState(false);
   /** The page has done its part: what got lost behind it is tried again, and nobody types anything anew. */
   const [lostToken, setLostToken] = useState<string>();
-  const isAtWork = useRef(!isSignIn);
-  const lastToken = useRef(isSignIn ? undefined : authorizationManager.jwtToken);
+  const isUnderWay = useRef(false);
   /** A later visit has begun on emptied pages: whoever signs in there keeps what is theirs. */
   const leavePages = () => void (isLastVisit() && attempt('PORTAL', () => dispatch(leavePortals())));
   const pickUp = async (token: string): Promise<void> => {
@@ -60,7 +63,6 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isSignIn: boolean) =>
     const visit = { screenToNavigate, isWanted: isHere };
     const outcome = await dispatch(pickUpToken(token, visit)).catch(() => 'failed' as const);
     if (outcome === 'signedIn') {
-      isAtWork.current = true;
       dispatch(openHome(screenToNavigate));
       return setIsSigningIn(!isAtConsole(currentStore.getState()));
     }
@@ -69,13 +71,11 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isSignIn: boolean) =>
     leavePages();
     return onRefused();
   };
-  /** The page may notice before the phone that a sender's identity is over. Then they have signed in there. */
-  const isNew = async (): Promise<boolean> =>
-    !isAtWork.current || (isSender(currentStore.getState()) && !(await isValidToken()));
   const signIn = async (token: unknown): Promise<void> => {
-    if (typeof token !== 'string' || !token || isSigningIn || token === lastToken.current) return;
-    lastToken.current = token;
-    if (!(await isNew())) return;
+    if (typeof token !== 'string' || !token) return;
+    const isNew = isSignIn || (await hasSignedInAnew(token));
+    if (!isNew || isUnderWay.current) return;
+    isUnderWay.current = true;
     setIsSigningIn(true);
     void pickUp(token);
   };

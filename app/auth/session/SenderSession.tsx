@@ -42,7 +42,7 @@ const findScreen = (id: string): ScreenToNavigate | undefined => {
 /** Times the session of a sender on the console, and tells them that it is about to end, or has ended. */
 export const SenderSession = () => {
   const dispatch = useAppDispatch();
-  const isShown = useAppSelector((state) => state.loginReducer.showDialog);
+  const isShown = useAppSelector((state) => state.loginReducer.showDialog === true);
   const hasEnded = !useAppSelector(isSender);
   const id = useAppSelector((state) => ownerOf(state.sessionReducer)) ?? '';
   useAlarms();

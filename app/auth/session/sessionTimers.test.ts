@@ -1,10 +1,7 @@
-import { phone } from '../../../test/phone';
 import { session } from '../../core/session/session';
 import { setSession } from '../../core/session/sessionReducer';
-import type { Sender } from '../../core/session/types';
 import { currentStore } from '../../core/store/currentStore';
 import { joinFeatures } from '../../start/joinFeatures';
-import { endConsole } from '../shared/endConsole';
 import {
   clearGlobalSessionTimeout,
   clearSenderSessionTimeout,
@@ -49,7 +46,7 @@ it.each([600, 0, undefined])(
   },
 );
 
-const sender = () => [currentStore.getState().loginReducer.showDialog, session.current.who];
+const sender = () => [currentStore.getState().loginReducer.showDialog === true, session.current.who];
 
 it.each([
   ['from its beginning', 0, 49 * minute, 60 * minute],
@@ -69,18 +66,5 @@ it.each([
     expect(sender()).toEqual([true, 'sender']);
   }
   await jest.advanceTimersByTimeAsync(expiry - (warning ?? expiry) + 1);
-  expect(sender()).toEqual([true, 'recipient']);
-});
-
-it('a sender whose session ends in their pocket reads so with their return, or at the next start', async () => {
-  currentStore.dispatch(
-    setSession({ who: 'sender', account: { id: 'c-18' }, side: 'home', consoleSince: now }),
-  );
-  phone.setAppState('background');
-  await currentStore.dispatch(endConsole());
-  expect(sender()).toEqual([false, 'sender']);
-  phone.setAppState('active');
-  setSenderSessionTimeout((session.current as Sender).consoleSince);
-  await jest.advanceTimersByTimeAsync(1500);
   expect(sender()).toEqual([true, 'recipient']);
 });

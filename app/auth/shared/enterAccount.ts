@@ -2,7 +2,7 @@ import { tellNewSession } from '../../alerts/shared/PushService';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { keptFacts } from '../../core/known/keptFacts';
 import { ports } from '../../core/ports';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { session } from '../../core/session/session';
 import type { Sender } from '../../core/session/types';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';

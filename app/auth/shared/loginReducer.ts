@@ -22,7 +22,8 @@ export interface LoginState {
   isSessionExpired: boolean;
   /** Brand of the sign-in screens' logo. */
   brand: string;
-  showDialog: boolean;
+  /** The session on the console is about to end, or has ended, and the person hasn't read so yet. Absent before the first time. */
+  showDialog?: boolean;
   isValidateBtnDisabled: boolean;
   /** The marked region, until it is confirmed. */
   environmentToSelect: EnvironmentChoice;
@@ -30,7 +31,7 @@ export interface LoginState {
   portalsToLeave: readonly string[];
   /** It still ran when its person was signed out: the service counts on. */
   leftTimer?: EventTimer;
-  /** The same of a declared panic. */
+  /** The panic that they had declared went on, too. */
   hasLeftPanic?: boolean;
 }
 
@@ -43,7 +44,6 @@ const initialState: LoginState = {
   brand: Constants.HALVERN,
   isAuthView: false,
   isSessionExpired: false,
-  showDialog: false,
   isValidateBtnDisabled: true,
   environmentToSelect: StorageKeys.CURRENT_ENVIRONMENT,
   portalsToLeave: [],

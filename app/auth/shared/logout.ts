@@ -3,8 +3,9 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { keptFacts } from '../../core/known/keptFacts';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { clearTray, setBadgeCount } from '../../core/notifications/localNotificationSchedule';
 import { ports } from '../../core/ports';
-import { forgetSent } from '../../core/sent/keepSent';
+import { change } from '../../core/sent/keepSent';
 import { session } from '../../core/session/session';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
@@ -26,7 +27,7 @@ const forgetStrangers = async (): Promise<void> => {
   if (current.who === 'nobody') return;
   const own = [current.account.id, ...((await getAccountList()) ?? []).map(({ profile }) => profile.id)];
   const isStrange = ({ accountId }: { accountId: string }): boolean => !own.includes(accountId);
-  await currentStore.dispatch(forgetSent(isStrange));
+  await currentStore.dispatch(change((all) => all.filter((sent) => !isStrange(sent))));
   await ports.forgetDraft(isStrange);
 };
 
@@ -47,7 +48,7 @@ export const forgetLastPerson = (): Promise<void> =>
     forgetFacts,
     forgetRequestedCode,
     () => ports.clearGeofences(),
-    () => ports.clearTray(),
+    clearTray,
     endSOSTimer,
     forgetStrangers,
   ]);
@@ -67,12 +68,12 @@ export const logout =
         dispatch(
           leaveTimer(sosTimerReducer.isRun ? sosTimerReducer : undefined, panicAlertsRIReducer.isPanic),
         ),
+      () => dispatch(showSessionTimeoutDialog(false)),
       () => session.leave(!hasExpired, isAtPortal ? portalsToRemember(getState()) : undefined),
       () => files.close(),
       () => setupLocationTracking(false),
-      () => ports.setBadgeCount(0),
+      () => setBadgeCount(0),
       clearGlobalSessionTimeout,
-      () => dispatch(showSessionTimeoutDialog(false)),
       // The portals know by their cookies whose session they are to end: theirs go when that is done.
       () => (isAtPortal ? dispatch(resumeLeavingPortals()) : cookies.clearAll()),
     ]);

@@ -23,14 +23,3 @@ export const sessionExpiration = {
 /** Whether the portal's sign-in still holds. Only a refusal ends it: without a network nobody is signed out. */
 export const isValidToken = async (): Promise<boolean> =>
   problemOf(await LoginApiService.loginWeb(authorizationManager.jwtToken)) !== 'refused';
-
-interface Answers {
-  resolve: () => void;
-  reject: () => void;
-}
-
-/** Goes on one way while the portal's sign-in holds, the other way when it has ended. */
-export const isCheckUserToken = async ({ resolve, reject }: Answers): Promise<void> => {
-  if (await isValidToken()) resolve();
-  else reject();
-};

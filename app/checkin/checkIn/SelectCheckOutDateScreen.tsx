@@ -10,7 +10,7 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { useRenewal } from '../../core/known/useLoaded';
+import { useLateReturn } from '../../core/known/useLoaded';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
@@ -102,7 +102,7 @@ export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'Sel
   const { isRefused, send, forgetRefusal } = useCheckIn(place, date);
   useWayHome(navigation);
   // Left open overnight, it would check people in where they were. The page before looks where they are now.
-  useRenewal(false, () => isFormerPlace(Time.hour) && navigation.goBack());
+  useLateReturn(() => isFormerPlace(Time.hour) && navigation.goBack());
   const openCalendar = () => {
     forgetRefusal();
     setIsCalendarOpen(true);

@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { createTestClient } from '../../../services/testClient';
-import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { enterAccount } from '../../auth/shared/enterAccount';
@@ -11,9 +10,8 @@ import { screenTracking } from '../../core/navigation/screenTracking';
 import { dataOf } from '../../core/network/judgeReply';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
 import { restoreSent } from '../../core/sent/keepSent';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { setSent } from '../../core/sent/sentReducer';
-import { Time } from '../../core/utils/dayjs';
 import { checkIn as arriveLate } from '../shared/checkInActions';
 import type { Stay } from '../types';
 import { sendCheckIn, sendCheckOut } from './sendCheckIn';
@@ -63,24 +61,6 @@ it('goes out after the next sign-in when the session has ended over it', async (
   const [ann] = await createTestClient(app.port).signIn({ address: 'ann@acme.test' });
   await app.dispatch(enterAccount(ann as unknown as LoginAccount));
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Checked In!'));
-});
-
-it.each([
-  ['check-in', '/checkin/enable/place', checkIn],
-  ['check-out', '/checkin/disable', (app: App) => app.dispatch(sendCheckOut())],
-])('asks before a %s that has waited replaces a newer stay of another phone', async (_case, path, press) => {
-  const app = await startApp();
-  await checkIn(app);
-  await app.reply({ method: path.endsWith('disable') ? 'GET' : 'POST', path, status: 503 });
-  await press(app);
-  const { placeId } = await findStay();
-  await CheckInApiService.inPlace({ placeId, expiration: new Date(Date.now() + Time.hour) });
-  const before = (await app.requests(path)).length;
-  passTime(Time.minute);
-  await app.dispatch(resumeSent());
-  expect([told(app).title, (await app.requests(path)).length]).toEqual(['Not sent', before]);
-  told(app).listButtons?.[0]?.onPressButton?.();
-  await waitFor(async () => expect(await app.requests(path)).toHaveLength(before + 1));
 });
 
 /** The phone as an application has left it that was closed over its last press. */

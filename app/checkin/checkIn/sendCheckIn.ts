@@ -2,15 +2,14 @@ import { showToast } from '../../components/toast/toasts';
 import { navigation } from '../../core/navigation/navigation';
 import { outcomeOf, type Reply } from '../../core/network/judgeReply';
 import { getFullAddress } from '../../core/places/getFullAddress';
-import { isBelated } from '../../core/sent/conclude';
 import { beginRequest, send } from '../../core/sent/sent';
-import type { Fate, Outcome, Sent, SentKind, SentWork } from '../../core/sent/types';
+import type { Fate, Outcome, SentKind, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { utcInstantOf } from '../../core/utils/instantOf';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { checkIn, checkOut, loadCheckInStatus } from '../shared/checkInActions';
-import type { CheckInAddress, Stay } from '../types';
+import type { Stay } from '../types';
 
 /** The person may be anywhere by now. */
 const arrive = (text: string): Outcome<never> => {
@@ -32,27 +31,14 @@ const refuseDate = (): Outcome<never> => ({
   reason: localeStrings.invalidCheckOutDateError,
 });
 
-const nameStay = (address: CheckInAddress | null): string =>
-  address ? `${getFullAddress(address)} ${utcInstantOf(address.expiration)}` : '';
-
-/** On another phone they have checked in elsewhere since: only they know what holds. */
-const isOvertaken =
-  (sent: Sent<'checkIn' | 'checkOut'>): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const former = sent.content?.former;
-    if (former === undefined || !isBelated(sent)) return false;
-    const address = await dispatch(loadCheckInStatus());
-    return !!address && nameStay(address) !== former;
-  };
-
 export const checkInWork: SentWork<'checkIn'> = {
-  send: (sent) => async (dispatch) => {
-    const { id, content } = sent;
-    if (await dispatch(isOvertaken(sent))) return { fate: 'refused' };
-    await dispatch(beginRequest<'checkIn'>(id));
-    const reply = await dispatch(checkIn(content));
-    return isDateRefused(reply) ? refuseDate() : judge(reply, localeStrings.checkedInLabelText);
-  },
+  send:
+    ({ id, content }) =>
+    async (dispatch) => {
+      await dispatch(beginRequest<'checkIn'>(id));
+      const reply = await dispatch(checkIn(content));
+      return isDateRefused(reply) ? refuseDate() : judge(reply, localeStrings.checkedInLabelText);
+    },
   ask:
     ({ content }) =>
     async (dispatch) => {
@@ -64,11 +50,12 @@ export const checkInWork: SentWork<'checkIn'> = {
 };
 
 export const checkOutWork: SentWork<'checkOut'> = {
-  send: (sent) => async (dispatch) => {
-    if (await dispatch(isOvertaken(sent))) return { fate: 'refused' };
-    await dispatch(beginRequest<'checkOut'>(sent.id));
-    return judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText);
-  },
+  send:
+    ({ id }) =>
+    async (dispatch) => {
+      await dispatch(beginRequest<'checkOut'>(id));
+      return judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText);
+    },
   ask: () => async (dispatch) => {
     const address = await dispatch(loadCheckInStatus());
     if (address === undefined) return { fate: 'unknown', next: 'ask' };
@@ -91,13 +78,12 @@ export const sendCheckIn =
   (stay: Stay): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const what = `${localeStrings.checkInHeaderTitle}: ${isolate(stay.address)}`;
-    const content = { ...stay, former: nameStay(getState().checkInReducer.address) };
-    const fate = await dispatch(send('checkIn', { what, content, subject }));
-    return fate === 'refused' && !getState().sentReducer.all.some((sent) => sent.content === content);
+    const fate = await dispatch(send('checkIn', { what, content: stay, subject }));
+    return fate === 'refused' && !getState().sentReducer.all.some(({ content }) => content === stay);
   };
 
 export const sendCheckOut = (): AppThunk<Promise<Fate>> => (dispatch, getState) => {
-  const { address } = getState().checkInReducer;
-  const what = `${localeStrings.checkOutCapsText}: ${isolate(getFullAddress(address ?? {}))}`;
-  return dispatch(send('checkOut', { what, content: { former: nameStay(address) }, subject }));
+  const address = getFullAddress(getState().checkInReducer.address ?? {});
+  const what = `${localeStrings.checkOutCapsText}: ${isolate(address)}`;
+  return dispatch(send('checkOut', { what, content: null, subject }));
 };

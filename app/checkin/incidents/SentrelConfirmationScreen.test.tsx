@@ -5,7 +5,7 @@ import { render, screenNavigation } from '../../../test/render';
 import { smokeReport as detail } from '../../../test/smokeReport';
 import { type App, startApp } from '../../../test/startApp';
 import { testProperties } from '../../components/styles/testProperties';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { findDraft } from './keptDraft';
 import { SentrelConfirmationScreen } from './SentrelConfirmationScreen';
 import { SentrelNewIncidentScreen } from './SentrelNewIncidentScreen';

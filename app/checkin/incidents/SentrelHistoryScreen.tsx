@@ -123,7 +123,7 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   const isOffline = useIsOffline();
   const { failed, refresh, loadMore } = history;
   const { rows } = search;
-  /** What is searched for may be among those that are still to come. */
+  /** What is searched for may be among the reports that aren't loaded yet. */
   const isRestOpen = isLoadMore || failed === 'LOAD_SENTREL_HISTORIES_LOADMORE';
   const context = useMemo((): RowContext => ({ isOffline, rows }), [isOffline, rows]);
   return (

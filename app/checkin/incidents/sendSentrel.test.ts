@@ -9,7 +9,7 @@ import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf } from '../../core/network/judgeReply';
 import { restoreSent } from '../../core/sent/keepSent';
-import { followSent, resumeSent } from '../../core/sent/sent';
+import { followSent, resumeSent } from '../../core/sent/resumeSent';
 import { setSent } from '../../core/sent/sentReducer';
 import { logoutSuccess } from '../../core/session/sessionReducer';
 import { files } from '../../platform/storage/files';

@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { useIsHere } from '../../components/screen/useIsHere';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
-import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { permissions } from '../../platform/device/permissions';
@@ -34,26 +32,16 @@ export const useReportPhotos = ({ photos: given = [], isAddingPhoto }: Given) =>
     if ((await permissions.check(permission)) !== 'granted') setRefused(permission);
     else showToast('error', localeStrings.genericErrorMessage);
   };
-  // An alert can take the screen down while they are on their way: the next drawing takes them up.
-  const { recall, keep } = useScreenMemory<Promise<Picture[]>>('adding');
-  const isHere = useIsHere();
-  const addFrom = async (source: keyof Pictures, begun?: Promise<Picture[]>): Promise<void> => {
+  const [add, isAdding] = useSingleRun(async (source: keyof Pictures): Promise<void> => {
     try {
-      const choosing = begun ?? pictures[source]({ maximumSize, maximumCount: room });
-      keep(choosing);
-      const chosen = await choosing;
+      const chosen = await pictures[source]({ maximumSize, maximumCount: room });
       // Some phones let the person choose more than there is room for.
       setPhotos((current) => [...chosen.slice(0, MAXIMUM_SENTREL_PHOTOS - current.length), ...current]);
     } catch {
       await explain(source);
     }
-    if (isHere()) keep(undefined);
-  };
-  const [add, isAdding] = useSingleRun(addFrom);
-  const takeUp = useEffectEvent(() => {
-    const begun = recall();
-    if (begun || isAddingPhoto) void add('takeUpPhotos', begun);
   });
+  const takeUp = useEffectEvent(() => void (isAddingPhoto && add('takeUpPhotos')));
   useEffect(() => takeUp(), []);
   const [remove] = useSingleRun((index: number): void => {
     const [removed] = photos.slice(index, index + 1);

@@ -36,6 +36,18 @@ it('picks the pressed point with the address that the service knows', async () =
   expect(picked()).toEqual(before);
 });
 
+it('keeps the id of a place with its address, and with no other', async () => {
+  await startApp();
+  const idAfter = async (address: string) => {
+    expect(await setLocationByAddress(address)).toBe('picked');
+    return mapManager.placeId;
+  };
+  await idAfter('8 Marienplatz, Munich, Germany');
+  mapManager.setPlaceId('p1');
+  expect(await idAfter('8 Marienplatz, Munich, Germany')).toBe('p1');
+  expect(await idAfter('Oslo, Norway')).toBe('');
+});
+
 it('keeps the newest pick when an older answer comes late, and none after the way home', async () => {
   const app = await startApp();
   await app.reply({ ...reverse, delayMs: 300 });

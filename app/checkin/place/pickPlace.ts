@@ -10,8 +10,8 @@ import type { PlaceDetails } from '../types';
 
 interface FoundPlace {
   position: LngLat;
-  address?: string;
-  placeId?: string;
+  address: string;
+  placeId: string;
 }
 
 /** "outdated": the person has picked another place meanwhile, or has left. */
@@ -56,10 +56,9 @@ const pick = async (
     pickState.set({ step: found ?? 'failed' });
     return 'failed';
   }
-  const { position, address = '', placeId } = found;
-  mapManager.setPosition(position);
-  mapManager.setAddress(address);
-  if (placeId !== undefined) mapManager.setPlaceId(placeId);
+  mapManager.setPosition(found.position);
+  mapManager.setAddress(found.address);
+  mapManager.setPlaceId(found.placeId);
   pickState.set({ step: 'picked' });
   return 'picked';
 };
@@ -92,10 +91,17 @@ const lookUpPoint = async (
   return { position, address: formatCoordinates(latitude, longitude), placeId: '' };
 };
 
+/** A look-up by text brings no id. The id that is known stays with its address, and goes with another one. */
 export const setLocationByAddress = (text: string): Promise<PickOutcome> =>
   pick(async () => {
     const place = await geoManager.geocodeAddress(text);
-    return place ? { position: [place.lng, place.lat], address: place.formattedAddress } : undefined;
+    if (!place) return undefined;
+    const { lng, lat, formattedAddress: address = '' } = place;
+    return {
+      position: [lng, lat],
+      address,
+      placeId: address === mapManager.address ? mapManager.placeId : '',
+    };
   });
 
 export const setLocationById = (id: string): Promise<PickOutcome> =>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 
 import { showToast } from '../../components/toast/toasts';
-import { useRenewal } from '../../core/known/useLoaded';
+import { useLateReturn } from '../../core/known/useLoaded';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { LocationService } from '../../core/location/LocationService';
@@ -99,7 +99,7 @@ export const usePlacePicking = (knownAddress?: string, purpose?: Purpose) => {
     if (isAllowed && (knownAddress || !mapManager.position || isFormerPlace())) void start();
   });
   useEffect(() => setUp(), [isAllowed, knownAddress]);
-  useRenewal(false, () => !knownAddress && isFormerPlace() && start());
+  useLateReturn(() => !knownAddress && isFormerPlace() && start());
   const isPhoneLost = useHasPassed(patienceMs) && !isPhoneFound && !position && !knownAddress;
   useLateStart(isPhoneLost && step === 'notFound', start);
 

@@ -24,6 +24,8 @@ export interface RemoteSearch {
   /** What the service doesn't know can be chosen as it was typed. */
   takesTyped?: boolean;
   onRetry: () => unknown;
+  /** As `LoadFailed` has it. */
+  goesOn?: boolean;
 }
 
 interface EntryListProps<Entry> {
@@ -58,7 +60,7 @@ const NothingToShow = ({ remoteSearch }: { remoteSearch?: RemoteSearch }) => {
     case 'running':
       return <Loading />;
     case 'failed':
-      return <LoadFailed isInCard goesOn onRetry={remoteSearch.onRetry} />;
+      return <LoadFailed isInCard goesOn={remoteSearch.goesOn} onRetry={remoteSearch.onRetry} />;
     default:
       return <NoEntries />;
   }

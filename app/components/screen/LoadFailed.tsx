@@ -16,7 +16,10 @@ interface Props {
   text?: string;
   /** For a card of the home screen: small, without the picture. */
   isInCard?: boolean;
-  /** It tries again by itself as soon as there is a network. What `core/known` loads does so anyway. */
+  /**
+   * It tries again by itself, as soon as there is a network. Only for what a screen loads on its own: `learn` and `useLoaded`
+   * do so anyway, and would ask twice.
+   */
   goesOn?: boolean;
 }
 

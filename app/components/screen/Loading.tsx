@@ -24,7 +24,7 @@ interface Props {
   transparent?: boolean;
 }
 
-/** Covers the screen while it waits for the service, but locks nobody in who may need the SOS. */
+/** Covers the screen while a service answers. After 20 seconds it lifts: somebody may need the SOS. */
 export const Loader = ({ visible, transparent = true }: Props) => {
   const isSlow = useHasPassed(patienceMs, visible);
   if (!visible || isSlow) return null;

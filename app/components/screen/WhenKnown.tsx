@@ -23,12 +23,13 @@ interface Props<Value> {
  * Draws what a service has to tell: that it is awaited, that it couldn't be loaded, that there is none, or the content.
  * Content stays while a newer answer is awaited or has failed.
  */
-export const WhenKnown = <Value,>({ of, none, children, ...failure }: Props<Value>) => {
-  const { value, load } = of;
+export const WhenKnown = <Value,>(props: Props<Value>) => {
+  const { none, onRetry, isInCard, goesOn, children } = props;
+  const { value, load } = props.of;
   if (!isNone(value)) return children(value as NonNullable<Value>);
-  if (load === 'failed') return <LoadFailed {...failure} />;
+  if (load === 'failed') return <LoadFailed onRetry={onRetry} isInCard={isInCard} goesOn={goesOn} />;
   if (value !== undefined) return none;
-  return failure.isInCard ? (
+  return isInCard ? (
     <View style={styles.card}>
       <Loading />
     </View>

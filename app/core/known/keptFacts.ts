@@ -29,7 +29,7 @@ interface Stored {
 let facts: KeptFacts = {};
 /** What lies on the phone. Nothing is written before it was read. */
 let stored: Stored | undefined;
-/** The same as text; undefined where nobody can be sure. */
+/** What lies on the phone, as it was written; undefined where nobody can be sure. */
 let writtenText: string | undefined;
 const lock = createLock();
 

@@ -24,6 +24,9 @@ export const useRenewal = (hasFailed: boolean, ask: () => unknown): void => {
   useEffect(() => (hasFailed ? onSecondChance : onLateReturn)(() => again()), [hasFailed]);
 };
 
+/** Runs when the person returns after more than a minute: what is on the screen may have changed since. */
+export const useLateReturn = (work: () => unknown): void => useRenewal(false, work);
+
 interface Loaded<Value> extends Known<Value> {
   /** For TRY AGAIN. */
   loadAgain: () => Promise<void>;
@@ -41,13 +44,14 @@ export const useLoaded = <Value>(ask: () => Promise<Value | undefined>, subject 
 
   const loadAgain = async (): Promise<void> => {
     const isNewest = beginTurn();
+    /** Without a value nobody has answered: what was known before stays. */
     const keep = (value?: Value): void => {
       if (!isNewest()) return;
-      const load = value === undefined ? 'failed' : 'done';
-      setLatest((last) => {
-        const isOutdated = load === 'failed' && last?.subject === subject;
-        return { subject, load, value: isOutdated ? last.value : value };
-      });
+      setLatest((last) =>
+        value === undefined
+          ? { subject, load: 'failed', value: last?.subject === subject ? last.value : undefined }
+          : { subject, load: 'done', value },
+      );
     };
     const answer = ask().then(keep, () => keep());
     await withTimeout(answer, patienceMs).catch(() => keep());

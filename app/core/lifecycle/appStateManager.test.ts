@@ -30,9 +30,6 @@ it('goes on after a question that the phone has closed with the screens', async 
   appStateManager.subscribe();
   phone.setAppState('active');
   await waitFor(() => expect(ask).toHaveBeenCalled());
-  appStateManager.unSubscribe();
-
-  appStateManager.subscribe();
   const callback = jest.fn();
   const remove = appStateManager.addAppStateListener(callback);
   phone.setAppState('background');

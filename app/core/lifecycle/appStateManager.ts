@@ -5,6 +5,7 @@ import { Constants } from '../config/Constants';
 import { devicePermissionManager } from '../location/devicePermissionManager';
 import { attempt } from '../utils/attempt';
 import { log } from '../utils/log';
+import { followers } from './followers';
 import { SharedGroupService } from './SharedGroupService';
 
 const tag = 'APP STATE';
@@ -12,9 +13,6 @@ const tag = 'APP STATE';
 type Callback = () => void | Promise<void>;
 
 let callbacks: Callback[] = [];
-let remove: (() => void) | undefined;
-let isActivating = false;
-let hasReturnedMeanwhile = false;
 
 /** The person may come back from the phone's settings. */
 const checkLocation = async (): Promise<void> => {
@@ -24,6 +22,10 @@ const checkLocation = async (): Promise<void> => {
 
 const tellScreens = (): void => callbacks.forEach((callback) => void attempt(tag, callback));
 
+/**
+ * The system's question for the location takes the application from the front. Its end is another return, which asks nothing
+ * more and reads what the person has answered.
+ */
 const activate = async (): Promise<void> => {
   await attempt(tag, checkLocation);
   // The screens wait for the location alone: a push token takes its time, or never comes.
@@ -37,42 +39,10 @@ const onAppState = async (state: ApplicationStateName): Promise<void> => {
   if (state === Constants.ACTIVE) await activate();
 };
 
-/**
- * The work of a return takes its time, and its own permission prompts take the application from the front. What
- * the person has changed in the meantime is read once more at the end, without asking anything again.
- */
-const lookAgain = async (): Promise<void> => {
-  hasReturnedMeanwhile = false;
-  await devicePermissionManager.rereadLocationAllowed();
-  tellScreens();
-};
-
-const comeBack = async (): Promise<void> => {
-  if (isActivating) {
-    hasReturnedMeanwhile = true;
-    return;
-  }
-  isActivating = true;
-  await attempt(tag, () => onAppState(Constants.ACTIVE));
-  while (hasReturnedMeanwhile) await attempt(tag, lookAgain);
-  isActivating = false;
-};
-
-const listen = (state: ApplicationStateName): Promise<void> =>
-  state === Constants.ACTIVE ? comeBack() : onAppState(state);
-
 /** Reacts to the application coming to the front and leaving it. */
 export const appStateManager = {
-  subscribe: (): void => {
-    remove?.();
-    // A question of the system that went with the last screens gets no answer.
-    isActivating = false;
-    remove = applicationState.subscribe((state) => void attempt(tag, () => listen(state)));
-  },
-  unSubscribe: (): void => {
-    remove?.();
-    remove = undefined;
-  },
+  subscribe: (): void =>
+    followers.add(applicationState.subscribe((state) => void attempt(tag, () => onAppState(state)))),
   /** Runs each time the application comes to the front. Returns how to end that. */
   addAppStateListener: (callback: Callback): (() => void) => {
     callbacks = [...callbacks, callback];

@@ -176,7 +176,7 @@ const getPositionBackground = ({ isPrecise = false } = {}): Promise<ReadResult<C
   );
 };
 
-/** A location that the person gives only roughly is one, too: Android offers both side by side. */
+/** A rough location is enough: Android's question offers it beside the precise one. */
 const checkLocationPermission = async (): Promise<boolean> => {
   if (!isIOS) return (await permissions.check('coarseLocation')) === 'granted';
   if ((await permissions.check('locationWhenInUse')) === 'granted') return true;

@@ -14,6 +14,5 @@ it('leads without a network only to what lies on the phone, and always back', as
   navigation.navigate(screenNames.EnterVerificationCode);
   const shown = app.screens.map(({ screen }) => screen);
   expect(shown).toEqual(['Offline', 'back', 'AlertFollowUpCountryCode', 'EnterVerificationCode']);
-  connectionManager.unSubscribe();
   connectionManager.isNetworkConnected = true;
 });

@@ -60,7 +60,7 @@ class AuthorizationManager {
   get rivoToken(): string | undefined {
     return this.tokenStorage.get(StorageKeys.RIVO_TOKEN);
   }
-  /** Risk intelligence knows the person, or may yet: the identity leads to a token of its own, which may outlive it. */
+  /** Risk intelligence has its own token, which may outlive the identity, or will give one for the identity. */
   get hasRiskAccess(): boolean {
     return (this.rivoToken ?? this.jwtToken) !== undefined;
   }

@@ -19,7 +19,7 @@ export const mobileServiceClientNoLogout = (baseUrl?: string, options?: HttpClie
     ...options,
   });
 
-/** A client of the self-service portal, which knows the person by the sign-in on its page. They wait for all of it. */
+/** A client of the self-service portal, which knows the person by the sign-in on its page. Somebody waits for each reply. */
 export const selfPortalClient = (token?: string): HttpClient =>
   mobileServiceClientNoLogout(globalBaseUrls.currentSelfPortalEnvironment, {
     tokenType: 'jwtToken',

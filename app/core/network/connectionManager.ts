@@ -1,14 +1,9 @@
 import { reachability } from '../../platform/device/reachability';
+import { followers } from '../lifecycle/followers';
 import { currentStore } from '../store/currentStore';
 import { setIsConnected } from '../store/networkReducer';
 
 let isConnected = true;
-let remove: (() => void) | undefined;
-
-const unSubscribe = (): void => {
-  remove?.();
-  remove = undefined;
-};
 
 /** Follows the network: the store has the last report as it came, and every move from screen to screen asks here. */
 export const connectionManager = {
@@ -19,12 +14,11 @@ export const connectionManager = {
   set isNetworkConnected(value: boolean) {
     isConnected = value;
   },
-  subscribe: (): void => {
-    unSubscribe();
-    remove = reachability.subscribe((report) => {
-      isConnected = Boolean(report.isConnected);
-      currentStore.dispatch(setIsConnected(report.isConnected));
-    });
-  },
-  unSubscribe,
+  subscribe: (): void =>
+    followers.add(
+      reachability.subscribe((report) => {
+        isConnected = Boolean(report.isConnected);
+        currentStore.dispatch(setIsConnected(report.isConnected));
+      }),
+    ),
 };

@@ -1,5 +1,7 @@
 import { localNotifications } from '../../platform/messages/localNotifications';
 import type { ScheduledNotification } from '../../platform/messages/localNotifications.types';
+import { isIOS } from '../config/AppConfig';
+import { logFault } from '../utils/log';
 
 /** The one channel of the application's notifications. */
 export const notificationChannel = Object.freeze({
@@ -20,4 +22,16 @@ export const localNotificationSchedule = (options: Options): Promise<void> =>
 export const cancelNotification = async (id: string | number): Promise<void> => {
   await localNotifications.cancel(String(id));
   await localNotifications.removeDelivered([String(id)]);
+};
+
+/** Takes all notifications out of the tray: the next person on the phone finds none of the last one. */
+export const clearTray = async (): Promise<void> => {
+  const delivered = await localNotifications.delivered();
+  await localNotifications.removeDelivered(delivered.map(({ handle }) => handle));
+};
+
+/** The number on the application's icon. Android counts by itself. */
+export const setBadgeCount = (count = 0): void => {
+  if (!isIOS) return;
+  localNotifications.setBadge(count).catch((error: unknown) => logFault('BADGE not set', error));
 };

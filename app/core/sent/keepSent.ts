@@ -11,21 +11,21 @@ import { leaveOff } from './conclude';
 import { setSent } from './sentReducer';
 import type { Sent, SentKind } from './types';
 
-/** What has arrived needs no memory. */
+/** Something is left to do or to tell: what has arrived, and needs nothing more, is not kept for the next start. */
 const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
 
-/** What has arrived must be known for as long as something older of its subject may come after it. */
+/** Also what has arrived is kept for as long as something older of its subject may arrive after it. */
 const isNeeded = (sent: Sent, _index: number, all: readonly Sent[]): boolean =>
   isUnsettled(sent) || all.some(({ subject, isReplaced }) => isReplaced && subject === sent.subject);
 
-/** What still has to go out of the files on the phone. */
+/** The files on the phone that still have to go out. */
 const filesOf = (all: readonly Sent[]): readonly string[] => [
   ...new Set(all.filter(isUnsettled).flatMap(({ files: paths = [] }) => paths)),
 ];
 
 const lock = createLock();
 
-/** One write at a time, each with what holds by then. */
+/** Writes the list to the phone: one write at a time, each with the list as it is by then. */
 const store =
   ({ hasOtherFiles }: { hasOtherFiles: boolean }): AppThunk<Promise<void>> =>
   (_dispatch, getState) =>
@@ -82,11 +82,14 @@ export const markRead =
   (dispatch) =>
     dispatch(change((all) => all.map((sent) => (ids.includes(sent.id) ? { ...sent, isRead: true } : sent))));
 
-/** Takes some off the phone: what somebody else has sent, or what has been settled elsewhere. */
+/** Takes off the phone what the person has sent and nobody wants any more, or what has been settled elsewhere. */
 export const forgetSent =
   (isGone: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
-  (dispatch) =>
-    dispatch(change((all) => all.filter((sent) => !isGone(sent))));
+  (dispatch, getState) => {
+    // What waits for another of their accounts shows nowhere: no press means it.
+    const { accountId } = getState().sentReducer;
+    return dispatch(change((all) => all.filter((sent) => sent.accountId !== accountId || !isGone(sent))));
+  };
 
 /** What holds until a service has heard it. */
 export const forEver = Number.MAX_SAFE_INTEGER;

@@ -7,7 +7,8 @@ import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';
 import type { AppThunk } from '../store/types';
 import { forgetSent, markRead, restoreSent } from './keepSent';
-import { beginRequest, resumeSent, send, sentKinds } from './sent';
+import { resumeSent } from './resumeSent';
+import { beginRequest, send, sentKinds } from './sent';
 import type { Outcome, Sent, SentWork } from './types';
 
 let outcomes: (Outcome<'checkOut'> | Promise<Outcome<'checkOut'>>)[];

@@ -1,20 +1,10 @@
-import { reachability } from '../../platform/device/reachability';
-import { appStateManager } from '../lifecycle/appStateManager';
-import { followers } from '../lifecycle/followers';
 import { authorizationManager } from '../network/authorizationManager';
-import { connectionManager } from '../network/connectionManager';
-import { ports } from '../ports';
-import { currentStore } from '../store/currentStore';
 import type { AppThunk, RootState } from '../store/types';
-import { untilState } from '../store/untilState';
-import { attempt } from '../utils/attempt';
 import { Time } from '../utils/dayjs';
 import { logFault } from '../utils/log';
 import { conclude, hasLapsed, leaveOff } from './conclude';
-import { type Change, change, keepAwake, noteSent } from './keepSent';
+import { type Change, change, noteSent } from './keepSent';
 import type { Next, Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
-
-const tag = 'SENT';
 
 let kinds: SentKinds = {};
 
@@ -32,7 +22,7 @@ interface Step {
   session?: number;
 }
 
-/** The last step of each. */
+/** The last step of each thing that was sent, by its id. */
 const steps = new Map<string, Step>();
 
 /** Returns the test whether no other step has begun since. */
@@ -42,14 +32,18 @@ const begin = ({ id }: Sent): (() => boolean) => {
   return () => steps.get(id) === step;
 };
 
-/** Somebody looks after it at this moment. */
+/** A step of it runs at this moment. */
 export const isRunning = ({ id }: Sent): boolean =>
   steps.get(id)?.session === authorizationManager.sessionNumber;
 
-const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<SentWork<Kind>> => {
-  const work = await kinds[kind]?.();
+/** When its last step began or ended; 0 before the first one of this run. */
+export const lastStepAt = ({ id }: Sent): number => steps.get(id)?.at ?? 0;
+
+const findStep = async <Kind extends SentKind>(step: Next, { kind, isReplaced }: Sent<Kind>) => {
+  const work = (await kinds[kind]?.()) as SentWork<Kind> | undefined;
   if (!work) throw new Error(`Nothing sends "${String(kind)}"`);
-  return work as SentWork<Kind>;
+  if (isReplaced) return work.watch;
+  return step === 'ask' ? (work.ask ?? work.send) : work[step];
 };
 
 /** A request that was cut off may still arrive for so long: until then, that it isn't there says nothing. */
@@ -58,9 +52,7 @@ const longestWayMs = Time.minute;
 const runStep =
   (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const work = await findWork(sent);
-    const { ask = work.send, follow, watch } = work;
-    const run = sent.isReplaced ? watch : { send: work.send, ask, follow }[step];
+    const run = await findStep(step, sent);
     const outcome: Outcome = run ? await dispatch(run(sent)) : { fate: 'unknown' };
     const isMissing = step === 'ask' && outcome.fate === 'refused' && !outcome.next && !outcome.isFinal;
     const mayArrive = isMissing && Date.now() - sent.sentAt < longestWayMs;
@@ -70,7 +62,7 @@ const runStep =
 const findById = ({ sentReducer }: RootState, id: string): Sent | undefined =>
   sentReducer.all.find((sent) => sent.id === id);
 
-/** Writes down what has come of a step. Nothing when it was taken off the phone meanwhile. */
+/** Writes down what has come of a step. Nothing when the person has given up what was sent, and it left the list. */
 const keep =
   (step: Next, id: string, outcome: Outcome): AppThunk<Promise<Sent | undefined>> =>
   async (dispatch, getState) => {
@@ -81,19 +73,19 @@ const keep =
     return known;
   };
 
-/** Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. */
-const take =
+/** Takes one step with something that was sent, and keeps what has come of it, unless another step has begun meanwhile. */
+export const take =
   (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
     const isLast = begin(sent);
     const outcome = await dispatch(runStep(step, sent)).catch((error: unknown) => {
-      logFault(`${tag}: ${sent.kind} failed`, error);
+      logFault(`SENT: ${sent.kind} failed`, error);
       return leaveOff(findById(getState(), sent.id) ?? sent);
     });
     // When the session has ended over it, the next sign-in of the same person finds out.
     if (!isLast() || (outcome.fate === 'unknown' && !isSameSession())) return outcome;
-    // That sign-in also says what waits for it.
+    // Whoever is signed out reads there what waits for their next sign-in.
     const isTold = outcome.next === 'send' && !isSameSession() && !sent.isUrgent;
     const known = await dispatch(keep(step, sent.id, isTold ? { ...outcome, isRead: true } : outcome));
     if (known?.next === 'follow' && step !== 'follow') void dispatch(take('follow', known));
@@ -106,7 +98,7 @@ export const beginRequest =
   async (dispatch, getState) => {
     // Never in the name of somebody who has signed in since.
     const sent = getState().sentReducer.mine.find((each) => each.id === id);
-    // The phone may have slept over it.
+    // The phone may have slept between the press and its request.
     if (!sent || sent.isReplaced || hasLapsed(sent)) throw new Error('Nobody wants it any more');
     await dispatch(noteSent<Kind>(id, () => ({ ...known, next: 'ask' })));
   };
@@ -169,55 +161,3 @@ export const send =
     const facts = { id, accountId, triedSince, subject: subject ?? id, lastsMs };
     return dispatch(sendAgain({ ...facts, ...sending, kind } as unknown as Sent, triedSince));
   };
-
-const goOn =
-  (isMeant: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const left = getState().sentReducer.mine.filter((sent) => !isRunning(sent) && isMeant(sent));
-    await Promise.all(left.map((sent) => sent.next && dispatch(take(sent.next, sent))));
-  };
-
-/** Goes on with everything of the person that nobody looks after at the moment, or with some of it. */
-export const resumeSent =
-  (isMeant: (sent: Sent) => boolean = () => true): AppThunk<Promise<void>> =>
-  (dispatch) => {
-    // How long ago that was has changed, too.
-    dispatch(ports.showNotSent());
-    return dispatch(goOn(isMeant));
-  };
-
-const lookPauseMs = 5 * Time.second;
-
-/**
- * Each pause is longer than the last, also when the clock was set back meanwhile. Without a network only what is over is
- * due: the person hears of it.
- */
-const isDue = (sent: Sent): boolean => {
-  const longestMs = sent.isUrgent ? Time.minute : 15 * Time.minute;
-  const pauseMs = Math.min(lookPauseMs * 3 ** (sent.tries - 1), longestMs);
-  const isTime = Math.abs(Date.now() - (steps.get(sent.id)?.at ?? 0)) >= pauseMs;
-  return hasLapsed(sent) || (isTime && connectionManager.isNetworkConnected);
-};
-
-/** A network that comes and goes must not send ten alarms where one may have arrived. */
-const canGoOn = (sent: Sent): boolean => sent.next === 'send' || isDue(sent);
-
-/** The system has woken the application, which may have been closed over it. Ends when nothing is on its way any more. */
-export const sendLeft = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await dispatch(resumeSent(canGoOn));
-  await untilState(({ sentReducer }) => !sentReducer.mine.some(isRunning));
-  await dispatch(keepAwake());
-};
-
-/** What the network or a closed application has held up goes on as soon as it can, and the rest every now and then. */
-export const followSent = (): void => {
-  const follow = async (work: AppThunk<Promise<void>>): Promise<void> => {
-    await attempt(tag, () => currentStore.dispatch(work));
-  };
-  const resume = () => follow(resumeSent(canGoOn));
-  followers.add(
-    reachability.subscribe(({ isConnected }) => void (isConnected && resume())),
-    appStateManager.addAppStateListener(resume),
-  );
-  followers.repeat(() => void follow(goOn(isDue)), lookPauseMs);
-};

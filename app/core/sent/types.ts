@@ -9,12 +9,12 @@ export interface SentContent {}
 
 export type SentKind = keyof SentContent;
 
-/** What is known of its arrival. "unknown": it may have arrived, or arrive yet. */
+/** What is known of the arrival of something that was sent. "unknown": it may have arrived, or arrive yet. */
 export type Fate = 'underWay' | 'taken' | 'refused' | 'unknown';
 
 /**
- * What the phone does with it next, without the person. Of what is under way: what it does when the application is closed
- * over it.
+ * What the phone does next with something that was sent, without the person. While it is under way: what the next start does
+ * when the application is closed meanwhile.
  */
 export type Next =
   /** Surely nobody has it. It goes out as soon as it can. */
@@ -55,7 +55,7 @@ interface SentFacts extends Findings {
   triedSince: number;
   /** For so long after the last press the phone goes on by itself. Then the person is asked. */
   lastsMs: number;
-  /** How often in a row the phone has done the same with it; or has tried it since it may have arrived. */
+  /** How often in a row the phone has taken the same step; once it may have arrived, every step counts. */
   tries: number;
   arrivedAt?: number;
   /** As the person knows it. */

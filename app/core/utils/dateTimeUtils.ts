@@ -10,7 +10,7 @@ import { utcInstantOf } from './instantOf';
 import { dateFormat, writeYear } from './languageFormats';
 
 const shortDay = { day: 'numeric', month: 'short' } as const;
-/** It stays in the zone in which it was made. */
+/** Writes a day and its month. A writer stays in the zone in which it was made, so each look at the clock makes a new one. */
 let writer: { madeFor: string; day: Intl.DateTimeFormat } | undefined;
 
 /** "21. Dez.", "21 Dec", "12月21日": as the language writes it. */

@@ -19,7 +19,7 @@ const choices = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50];
 export const listDistances = (unit: string): readonly string[] =>
   (unit === Constants.MILES ? choices : [...choices, 60, 70, 80]).map(String);
 
-/** So much less is as good as the same. */
+/** A distance that is shorter by so little reaches as far as the wanted one. */
 const tolerance = 0.95;
 
 /** A chosen distance in the other unit. It reaches at least as far: nobody should hear of less because of their unit. */

@@ -64,7 +64,7 @@ export const instantOf = (text: string, timeZone?: string): number => {
   return asUtc - offsetAt(guess, timeZone);
 };
 
-/** The same for a text that may be missing: nothing where it names no moment. */
+/** The instant that a text of a service names; nothing where the text is missing, or names none. */
 export const readServiceTime = (text = ''): number | undefined => {
   const time = instantOf(text);
   return Number.isNaN(time) ? undefined : time;

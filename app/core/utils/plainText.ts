@@ -41,7 +41,7 @@ export const searchFor = (typed: string): ((...texts: Text[]) => boolean) => {
   return (...texts) => texts.some((text) => !!text && plainText(text).includes(wanted));
 };
 
-/** The same for a list of thousands, which is searched with each letter: its texts are made plain only once. */
+/** Searches a list of thousands anew with each letter that is typed: its texts are made plain only once. */
 export const createSearch = <Item extends object>(textsOf: (item: Item) => Text[]) => {
   const known = new WeakMap<Item, string>();
   const plainOf = (item: Item): string => {

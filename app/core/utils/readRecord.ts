@@ -8,7 +8,7 @@ export const isRecord = (value: unknown): value is RawRecord =>
 export const recordsOf = (value: unknown): RawRecord[] =>
   Array.isArray(value) ? value.filter(isRecord) : [];
 
-/** The same without its empty fields: services leave out what they don't know, or send null for it. */
+/** A record without its empty fields: services leave out what they don't know, or send null for it. */
 export const withoutNulls = <Value>(value: Value): Value => {
   const isKnown = (part: unknown): boolean => part !== null && part !== undefined;
   if (Array.isArray(value)) return value.filter(isKnown).map(withoutNulls) as Value;

@@ -42,22 +42,30 @@ export const phoneNumber: Read<string> = (body) => {
   return written && isCallable(written) ? written : undefined;
 };
 
-/** Some services send 1 and 0, and some of those send them as texts. */
-export const flag: Read<boolean> = (body) => {
-  if (typeof body === 'boolean' || typeof body === 'number') return Boolean(body);
-  return typeof body === 'string' && /^(0|1|true|false)$/i.test(body) ? /^(1|true)$/i.test(body) : undefined;
-};
-
 export const number: Read<number> = (body) =>
   typeof body === 'number' && Number.isFinite(body) ? body : undefined;
 
-/** An empty list or record of errors names none, nor does one like `{ code: 0, message: '' }`. */
-const isFilled = (value: unknown): boolean =>
-  typeof value === 'object' ? Object.values(value ?? {}).some(isFilled) : Boolean(value);
+/** A number, also where the service writes it as a text. */
+export const numeric: Read<number> = (body) => {
+  const written = text(body)?.trim();
+  return written ? number(Number(written)) : undefined;
+};
+
+/** Some services send 1 and 0, and some send any of these as a text. */
+export const flag: Read<boolean> = (body) => {
+  const written = String(body).toLowerCase();
+  if (written === 'true' || written === 'false') return written === 'true';
+  const digit = numeric(body);
+  return digit === undefined ? undefined : digit !== 0;
+};
+
+/** An empty list names no error, nor does a record like `{ code: 0, message: '' }`. */
+const namesError = (value: unknown): boolean =>
+  typeof value === 'object' ? Object.values(value ?? {}).some(namesError) : Boolean(value);
 
 /** For requests that only want to be taken. A body that names an error leaves open whether they were. */
 export const nothing: Read<true> = (body) =>
-  isRecord(body) && (isFilled(body.error) || isFilled(body.errors)) ? undefined : true;
+  isRecord(body) && (namesError(body.error) || namesError(body.errors)) ? undefined : true;
 
 /** A record that holds something: an empty one says neither that there is none, nor what there is. */
 export const filled =
@@ -65,10 +73,7 @@ export const filled =
   (body) =>
     isRecord(body) && Object.keys(body).length > 0 ? read(body) : undefined;
 
-/** A number, also where the service writes it as a text. */
-export const numeric: Read<number> = (body) => number(Number(text(body)?.trim() || undefined));
-
-/** Of what it doesn't have, a service says null, or nothing at all. */
+/** Null where the service says that it has none: by a null, or by an answer without a body. */
 export const orNone =
   <Data>(read: Read<Data>): Read<Data | null> =>
   (body) =>

@@ -15,7 +15,7 @@ interface ButtonProps {
   icon: Drawing;
   /** What it is for isn't known yet. */
   isBusy?: boolean;
-  /** It has the whole line. */
+  /** The button has the whole line for itself. */
   isAlone?: boolean;
   onPress: () => void;
 }

@@ -36,7 +36,10 @@ const findNewest = (events: readonly FeedEvent[]): FeedEvent[] => {
 
 const readFeed = (state: RootState) => readEvents(state, Object.values(state.eventFeedReducer.feedEvents));
 
-/** Where no service tells of events there is no card. Until it is known whether one does, nobody has to see it come and go. */
+/**
+ * Where no service tells of events there is no card. Until it is known whether one does, nobody has to see it come and go. Who
+ * has to sign in again for their reports finds the way there in the card.
+ */
 export const hasEventFeed = (state: RootState): boolean => {
   if (featureManager.IsArdenixApp) return true;
   const { value, load } = readFeed(state);

@@ -1,5 +1,4 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { learn } from '../../core/known/learn';
 import type { GeoLocationState } from '../../core/location/geoLocationReducer';
 import { dataOf } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -96,15 +95,14 @@ const show =
     others.forEach((event) => dispatch(addProximityFeedToEvent(event)));
   };
 
-/** Loads the reports around the person. Without an answer the former ones stay. */
-export const getProximityFeed = (): AppThunk<Promise<boolean>> => (dispatch, getState) =>
-  dispatch(
-    learn('eventReports', async (isNewest) => {
-      dispatch(setEventsLoader(true));
-      const events = await fetchReports(await findRadius(getState()));
-      dispatch(setEventsLoader(false));
-      // The answer to an older distance would bring back what the new one leaves out.
-      if (events && isNewest()) dispatch(show(events));
-      return events !== undefined;
-    }),
-  );
+/** Loads the reports around the person, and returns whether there was an answer. Without one the former reports stay. */
+export const getProximityFeed =
+  (isNewest: () => boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    dispatch(setEventsLoader(true));
+    const events = await fetchReports(await findRadius(getState()));
+    dispatch(setEventsLoader(false));
+    // The answer to an older distance would bring back what the new one leaves out.
+    if (events && isNewest()) dispatch(show(events));
+    return events !== undefined;
+  };

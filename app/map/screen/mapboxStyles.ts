@@ -4,7 +4,7 @@ import { Colors } from '../../components/styles/Colors';
 
 const [top, size] = [72, 36];
 
-/** So far down reaches the first row of the controls. */
+/** Where the first row of the controls ends, from the top of the map. */
 export const buttonsEnd = top + size;
 
 const column = { position: 'absolute', top, gap: 12 } as const;

@@ -11,7 +11,7 @@ export const getBound = (points: readonly { lat: number; lon: number }[]): [LngL
   ];
 };
 
-/** The same box for the points of a community alert. */
+/** The box around the points of a community alert, which names them otherwise. */
 export const getBoundTEMP = (points: readonly { latitude: number; longitude: number }[]): [LngLat, LngLat] =>
   getBound(points.map(({ latitude: lat, longitude: lon }) => ({ lat, lon })));
 

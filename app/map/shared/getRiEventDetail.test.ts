@@ -32,7 +32,7 @@ it('keeps an event open that lies farther away than those which are listed', asy
   const app = await start();
   await app.reply({ method: 'GET', path: '/beacon/1/reports/r%2F1', body: report });
   await app.dispatch(getRiEventDetail('r/1'));
-  await app.dispatch(getProximityFeed());
+  await app.dispatch(getProximityFeed(() => true));
   await app.dispatch(loadReportDetails('e1'));
   const open = findOpenEvent(app.getState());
   expect(open).toMatchObject({ eventDescription: 'Fire', sources: [] });

@@ -47,11 +47,9 @@ export const readEvents = (
   const { jwtToken, rivoToken } = authorizationManager;
   if (!jwtToken && !(rivoToken && hasReports(state))) return { value: null, load: 'done' };
   const list = findEventList(state);
-  if (list) {
-    const known = readKnown(state, list, events);
-    return events.length === 0 && mayBeNear(state) ? { ...known, value: undefined } : known;
-  }
-  return events.length > 0 ? { value: events, load: 'done' } : readAccount(state);
+  if (!list) return events.length > 0 ? { value: events, load: 'done' } : readAccount(state);
+  const known = readKnown(state, list, events);
+  return events.length === 0 && mayBeNear(state) ? { ...known, value: undefined } : known;
 };
 
 /** Nobody knows where the person is: there are events from near and far. */

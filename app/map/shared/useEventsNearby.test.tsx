@@ -27,18 +27,22 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 const openScreen = async () => {
-  const watch = jest.spyOn(globalThis, 'setInterval');
+  const begun = jest.spyOn(globalThis, 'setInterval');
+  const ended = jest.spyOn(globalThis, 'clearInterval');
   const { unmount } = renderHook(useEventsNearby, { wrapper: WithStore });
-  const looks = watch.mock.calls.map(([look]) => look);
-  watch.mockRestore();
   await waitFor(() => expect(titles()).toHaveLength(1));
-  return { unmount, look: () => looks.forEach((look) => look()) };
+  /** The time has come for whatever the screen still repeats. */
+  const look = () => {
+    const over = new Set<unknown>(ended.mock.calls.map(([timer]) => timer));
+    begun.mock.calls.forEach(([work], at) => !over.has(begun.mock.results[at]?.value) && work());
+  };
+  return { unmount, look };
 };
 const pass = (milliseconds: number) => {
   const now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now + milliseconds);
 };
-/** That takes longer than the events would. */
+/** Loading the account takes longer than loading the events would. */
 const wait = () => app.dispatch(getProfileRI());
 
 it('loads the events for the first screen that shows them, and for the next one when they are a minute old', async () => {
@@ -58,13 +62,16 @@ it('loads the events anew while somebody watches them: a warning may have become
   expect(titles()).toEqual(['Gas smell']);
   await happens('Leave the area');
   pass(2 * Time.minute);
-  phone.setAppState('background');
-  look();
-  await wait();
-  expect(titles()).toEqual(['Gas smell']);
-  phone.setAppState('active');
   look();
   await waitFor(() => expect(titles()).toEqual(['Leave the area']));
+  act(() => phone.setAppState('background'));
+  await happens('The leak is closed');
+  pass(2 * Time.minute);
+  look();
+  await wait();
+  expect(titles()).toEqual(['Leave the area']);
+  act(() => phone.setAppState('active'));
+  await waitFor(() => expect(titles()).toEqual(['The leak is closed']));
   unmount();
 });
 
@@ -107,12 +114,18 @@ const openAfterFlight = async () => {
   return unmount;
 };
 
-it('finds it also when the position came while another screen was open', async () => {
+it.each([
+  ['just now', 0],
+  ['minutes ago', 2 * Time.minute],
+])('finds it also when the position came %s below another screen, and asks once', async (_when, agoMs) => {
   (await openAfterFlight())();
+  const before = await app.requests('/feed');
   phone.position = { latitude: 52.52, longitude: 13.4 };
   await LocationService.getPositionBackground();
+  pass(agoMs);
   const { unmount } = renderHook(useEventsNearby, { wrapper: WithStore });
   await waitFor(() => expect(titles()).toContain('Gas smell'));
+  expect(await app.requests('/feed')).toHaveLength(before.length + 1);
   unmount();
 });
 

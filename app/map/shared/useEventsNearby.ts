@@ -2,15 +2,16 @@ import { useEffect } from 'react';
 
 import { expectNews } from '../../core/known/knownReducer';
 import { isDue } from '../../core/known/learn';
-import { isBehind, useIsBehind } from '../../core/lifecycle/isBehind';
-import type { RootState } from '../../core/store/types';
+import type { LoadName } from '../../core/known/types';
+import { useIsBehind } from '../../core/lifecycle/isBehind';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
 import { getDistanceInKm } from '../../core/utils/getDistanceString';
 import { findEventList, mostReports } from './knownEvents';
 import { loadEvents } from './loadEvents';
 
-/** Where the events are from, to some ten kilometres. Empty until somebody knows where the person is. */
+/** Where the person is, to some ten kilometres. Empty while their phone is looked for. */
 const describePlace = ({ eventFeedReducer, geoLocationReducer }: RootState): string => {
   const { places, isLost } = geoLocationReducer;
   return (
@@ -23,34 +24,27 @@ const describePlace = ({ eventFeedReducer, geoLocationReducer }: RootState): str
 const findReachKm = ({ settingsReducer: { filters, measurement } }: RootState): number =>
   Number(getDistanceInKm(filters.distance, measurement)) || Infinity;
 
-/** The phone keeps no more: those that were chosen without a place may leave out the nearest ones. */
-const areReportsCut = ({ eventsRIReducer }: RootState): boolean =>
-  eventsRIReducer.proximityFeedEvents.length >= mostReports;
-
-/** What the events that are known were asked for. They stay when their screen is left. */
+/** What the events were last asked for. Like them it outlives the screen. */
 let asked = { place: '', reachKm: Infinity };
 
 /**
- * Loads the events for another place, and for a greater distance. What was said before, above all that nothing happens,
- * doesn't hold there.
+ * As long as nobody knows the place, the events of everywhere are asked for, and that answer holds in any place. But the phone
+ * keeps only so many reports, and may have left out the nearest ones.
  */
-const useChangeOfPlace = (): void => {
-  const dispatch = useAppDispatch();
-  const list = useAppSelector(findEventList);
-  const place = useAppSelector(describePlace);
-  const reachKm = useAppSelector(findReachKm);
-  const areCut = useAppSelector(areReportsCut);
-  const isResting = useIsBehind();
-  useEffect(() => {
-    if (!list || isResting) return;
-    const isElsewhere = place !== asked.place && (asked.place !== '' || areCut);
-    const isAnswered = !isElsewhere && reachKm <= asked.reachKm;
+const holdsEverywhere = ({ eventsRIReducer }: RootState): boolean =>
+  asked.place === '' && eventsRIReducer.proximityFeedEvents.length < mostReports;
+
+/** Loads the events where they are due, and at once for another place or a greater distance. */
+const lookForEvents =
+  (list: LoadName, place: string, reachKm: number): AppThunk =>
+  (dispatch, getState) => {
+    const isElsewhere = place !== asked.place && !holdsEverywhere(getState());
+    const isNewQuestion = isElsewhere || reachKm > asked.reachKm;
     asked = { place, reachKm };
-    if (isAnswered) return;
-    dispatch(expectNews(list));
-    void dispatch(loadEvents());
-  }, [dispatch, list, place, reachKm, areCut, isResting]);
-};
+    // That nothing happens was the answer to the former question.
+    if (isNewQuestion) dispatch(expectNews(list));
+    if (isNewQuestion || isDue(list)) void dispatch(loadEvents());
+  };
 
 const lookPauseMs = 30 * Time.second;
 
@@ -61,11 +55,14 @@ const lookPauseMs = 30 * Time.second;
 export const useEventsNearby = (): void => {
   const dispatch = useAppDispatch();
   const list = useAppSelector(findEventList);
+  const place = useAppSelector(describePlace);
+  const reachKm = useAppSelector(findReachKm);
+  const isResting = useIsBehind();
   useEffect(() => {
-    const look = () => void (list && isDue(list) && dispatch(loadEvents()));
+    if (!list || isResting) return undefined;
+    const look = () => dispatch(lookForEvents(list, place, reachKm));
     look();
-    const looking = setInterval(() => isBehind() || look(), lookPauseMs);
+    const looking = setInterval(look, lookPauseMs);
     return () => clearInterval(looking);
-  }, [dispatch, list]);
-  useChangeOfPlace();
+  }, [dispatch, list, place, reachKm, isResting]);
 };

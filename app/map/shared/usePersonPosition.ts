@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import { onSecondChance } from '../../core/known/onSecondChance';
 import { useIsBehind } from '../../core/lifecycle/isBehind';
@@ -54,18 +54,8 @@ const usePlaces = (): void => {
 const useIsLate = (isSearching: boolean): boolean => {
   const dispatch = useAppDispatch();
   const isResting = useIsBehind();
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    if (!isSearching || isResting) return undefined;
-    const timer = setTimeout(() => {
-      setIsLate(true);
-      dispatch(losePhone());
-    }, patienceMs);
-    return () => {
-      clearTimeout(timer);
-      setIsLate(false);
-    };
-  }, [dispatch, isSearching, isResting]);
+  const isLate = useHasPassed(patienceMs, isSearching && !isResting);
+  useEffect(() => void (isLate && dispatch(losePhone())), [dispatch, isLate]);
   return isLate;
 };
 

@@ -1,5 +1,4 @@
-import { flag, list, orNone, phoneNumber, type Read, record, text } from '../../core/utils/readers';
-import { isRecord } from '../../core/utils/readRecord';
+import { filled, flag, list, orNone, phoneNumber, type Read, record, text } from '../../core/utils/readers';
 import type { RIAccount, RIAccountConfiguration, RIEmergencyContact, RIUserSettings } from '../types';
 
 const readLinkedAccount = record<RIAccount>({ id: text, account_id: text, token: text });
@@ -14,10 +13,9 @@ export const readAccount = orNone<RIAccount>((body) => {
 });
 
 /** An organisation may have no number for a panic; an empty record doesn't say so. */
-export const readConfiguration: Read<RIAccountConfiguration> = (body) =>
-  isRecord(body) && Object.keys(body).length > 0
-    ? record<RIAccountConfiguration>({}, { panic_phone_call: phoneNumber })(body)
-    : undefined;
+export const readConfiguration = filled(
+  record<RIAccountConfiguration>({}, { panic_phone_call: phoneNumber }),
+);
 
 export const readUserSettings = record<RIUserSettings>(
   { panicked: flagOrNull },

@@ -50,7 +50,7 @@ export const openStream = (name: StreamName, address: string, dispatch: AppDispa
   // The first connection has its time, too.
   let heardAt = Date.now();
 
-  const refuse = (code: unknown): void => {
+  const refuse = (code: number): void => {
     const isPerson = code === 401;
     if (!isPerson && code !== 403 && code !== 404)
       return log('RI SOCKET', 'unhandled error code on Events Websocket. Code:', String(code));
@@ -65,7 +65,7 @@ export const openStream = (name: StreamName, address: string, dispatch: AppDispa
   const receive = (frame: RawRecord): void => {
     if (frame.authorization)
       return socket?.send(`{"authorization": "Bearer ${authorizationManager.jwtToken}"}`);
-    if (frame.action === 'error') return refuse(frame.code);
+    if (frame.action === 'error') return refuse(Number(frame.code));
     if (!applyFrame(dispatch, name, frame)) return log('RI SOCKET', 'Invalid web-socket action');
     if (frame.action === 'refresh') attempts = 0;
   };

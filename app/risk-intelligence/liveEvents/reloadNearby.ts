@@ -40,8 +40,8 @@ export const reloadNearby =
     void (isNearby(getState(), event) && load(dispatch));
 
 /**
- * The same after a new connection, once its events are in the store: while there was none, some may have begun, and
- * others that are still listed may have ended.
+ * Loads what is near after a new connection, too, once its events are in the store: while there was no connection, some
+ * may have begun, and others that are still listed may have ended.
  */
 export const reloadMissed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // What is being loaded may be as old as what is listed.

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { getProfileRI } from '../shared/getProfileRI';
 import { changeGhostingLocation } from './changeGhostingLocation';
 

@@ -29,7 +29,7 @@ const change = async (isGhosting: boolean): Promise<Outcome<'ghosting'>> => {
   const outcome = outcomeOf(await RiskIntelligenceApiService.changeGhostingLocation(isGhosting ? 1 : 0));
   if (outcome.fate !== 'unknown') return outcome;
   const known = dataOf(await RiskIntelligenceApiService.getUserSettings())?.ghosting;
-  // It does no harm twice.
+  // To hide twice does no harm, nor does the opposite.
   if (known === undefined) return { fate: 'unknown', next: 'send' };
   return { fate: known === isGhosting ? 'taken' : 'refused' };
 };

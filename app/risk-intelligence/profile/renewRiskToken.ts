@@ -1,3 +1,4 @@
+import { endConsole } from '../../auth/shared/endConsole';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
@@ -20,7 +21,10 @@ export const renewRiskToken = async (): Promise<void> => {
   // With the account come many other things, which send the new token themselves.
   const hasCome = untilState(() => authorizationManager.rivoToken !== refused, longestAnswerMs);
   await Promise.race([renewal.done, hasCome]);
+  if (authorizationManager.jwtToken || authorizationManager.rivoToken !== refused) return;
   // Without an identity there never is a new one: from now on the person calls for help without risk intelligence.
-  if (!authorizationManager.jwtToken && authorizationManager.rivoToken === refused)
-    await authorizationManager.removeToken(StorageKeys.RIVO_TOKEN);
+  await authorizationManager.removeToken(StorageKeys.RIVO_TOKEN);
+  const { dispatch, getState } = currentStore;
+  // Whoever reports their location counts on being seen.
+  if (getState().settingsReducer.isLocationReporting) await dispatch(endConsole());
 };

@@ -143,6 +143,6 @@ export const RiskIntelligenceApiService = {
   getRegistrationData: (userId: string) =>
     beaconV1Client(host()).get(
       joinPath(RelativePathUrl.RIEntities, userId) + RelativePathUrl.RIRegistrations,
-      record<{ content_key: string }>({ content_key: text }),
+      record<{ content_key?: string }>({}, { content_key: text }),
     ),
 };

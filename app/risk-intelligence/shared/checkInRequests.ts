@@ -94,7 +94,7 @@ const findReport = async (known: KnownAlert): Promise<Reply<AlertListItem>> => {
  */
 export const findRiskAlert = async (known: KnownAlert, filterId?: string): Promise<Reply<AlertListItem>> => {
   if (known.isAutomatedAlert) return findReport(known);
-  // It comes from the list already, with all that there is.
+  // This one comes from the list already, with all that there is.
   if (known.isAutomatedAlert === false) return judgeReply({ status: 200 }, () => known as AlertListItem);
   const listed = filterId ? await listCheckInRequests(filterId) : undefined;
   if (listed?.fate === 'taken') {
@@ -102,6 +102,6 @@ export const findRiskAlert = async (known: KnownAlert, filterId?: string): Promi
     if (alert) return { ...listed, data: alert };
   }
   const report = await findReport(known);
-  // It may be a question all the same.
+  // An alert that neither of them has may be a question all the same.
   return report.fate === 'taken' || listed?.fate === 'taken' ? report : { fate: 'unknown' };
 };

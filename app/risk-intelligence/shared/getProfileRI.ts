@@ -44,6 +44,8 @@ const getContentKey =
     const reply = await RiskIntelligenceApiService.getRegistrationData(userId);
     if (reply.fate !== 'taken') return hasAnswered(reply);
     const { content_key: key } = reply.data;
+    // The service has answered: asked every minute, it would say the same.
+    if (!key) return true;
     dispatch(setContentKey(key));
     // What stands there may be another person's choice.
     await storedFlag.write(StorageKeys.SETTINGS.GHOST_LOCATION, isHidden(getState().settingsReducer));

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isCheckUserToken } from '../../auth/shared/sessionExpiration';
+import { isValidToken } from '../../auth/shared/sessionExpiration';
 import { signInAgain } from '../../auth/shared/signInAgain';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
@@ -48,33 +48,22 @@ interface Props {
   /** What a screen reader calls the button. */
   editLabel: string;
   onEditButtonPress: () => void;
-  /** True for whoever needs no identity of the console for it. */
-  isOpen?: () => boolean;
+  /** Whether the service behind the button knows the person without the identity of the console. */
+  isKnownThere?: () => boolean;
   /** What the person has asked for is on its way. */
   isUnderWay?: boolean;
   children: ReactNode;
 }
 
 /** The red bar of a running emergency. */
-export const SOSBanner = ({
-  id,
-  editLabel,
-  onEditButtonPress,
-  isOpen,
-  isUnderWay = false,
-  children,
-}: Props) => {
+export const SOSBanner = (props: Props) => {
+  const { id, editLabel, onEditButtonPress, isKnownThere, isUnderWay = false, children } = props;
   const [isProtected, setIsProtected] = useState(false);
   const [edit, isBusy] = useSingleRun(async () => {
-    if (isOpen?.()) return onEditButtonPress();
-    let goOn: () => void = onEditButtonPress;
-    const protect = () => {
-      goOn = () => setIsProtected(true);
-    };
-    const check = isCheckUserToken({ resolve: () => undefined, reject: protect });
     // A service that says nothing keeps nobody from stopping a timer.
-    await withTimeout(check, patienceMs).catch(() => undefined);
-    return goOn();
+    const isKnown = isKnownThere?.() || (await withTimeout(isValidToken(), patienceMs).catch(() => true));
+    if (isKnown) onEditButtonPress();
+    else setIsProtected(true);
   });
   return (
     <View style={sosBannerStyle.offlineContainer}>

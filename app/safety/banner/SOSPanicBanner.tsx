@@ -8,7 +8,8 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { askStatus } from '../panic/askStatus';
-import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../panic/senRIResponse';
+import { isAnswering } from '../panic/lastWord';
+import { iAmSafe, needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { SOSBanner } from './SOSBanner';
 
 const id = 'endPanic';
@@ -66,7 +67,7 @@ export const SOSPanicBanner = () => {
       id="txtSOSPanicBanner"
       editLabel={text}
       isUnderWay={isUnderWay}
-      isOpen={hasRiskToken}
+      isKnownThere={hasRiskToken}
       onEditButtonPress={() => dispatch(askWhetherSafe())}
     >
       {text}

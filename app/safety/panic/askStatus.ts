@@ -5,19 +5,19 @@ import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import type { RIUserSettings } from '../../risk-intelligence/types';
+import { findLastWord, hasOrganisationGot, isSOSFollowed, safetySubject } from './lastWord';
 import { panicEndedId, setPanicStatus } from './panicAlertsRIReducer';
-import { findLastWord, hasOrganisationGot, isSOSFollowed } from './senRIResponse';
 
-/** Nobody should wait for help that doesn't come any more, and nobody else hears of it now. */
+/** Somebody else has ended the panic: the person shouldn't wait for help that doesn't come any more. */
 const tellEnd = (): AppThunk => (dispatch, getState) => {
   const last = findLastWord(getState());
-  // Who has said so themselves knows, and a call that is on its way goes on.
+  // Whoever has said "I am safe" knows, and a panic that is still on its way goes on.
   if (last && (last.kind === 'safe' || !hasOrganisationGot(last))) return;
+  // An older "I am safe" has arrived only now, and ended it: `keepLastWord` declares it anew.
   const { mine } = getState().sentReducer;
-  // An older "I am safe" may have ended it: then the phone declares it anew.
-  if (mine.some(({ subject, isReplaced }) => isReplaced && subject === last?.subject)) return;
-  const over = mine.filter((sent) => isSOSFollowed(sent) || (sent === last && sent.next));
-  if (over.length > 0) void dispatch(forgetSent((sent) => over.includes(sent)));
+  if (last && mine.some((sent) => sent.subject === safetySubject && sent.isReplaced)) return;
+  // Contacts who haven't been told, and the place of an SOS, don't follow any more.
+  void dispatch(forgetSent((sent) => isSOSFollowed(sent) || (sent === last && sent.next !== undefined)));
   const { sosSliderText, eventEndedText } = localeStrings;
   dispatch(tellAlarm({ id: panicEndedId, title: `${sosSliderText}: ${eventEndedText}` }));
 };

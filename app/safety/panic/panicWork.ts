@@ -13,14 +13,15 @@ import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskI
 import { doSendSOSNotification } from '../sos/sendSOS';
 import { askStatus } from './askStatus';
 import { isShutOut, judgePanic } from './judgePanic';
-import { isOver, keepLastWord, readStatus } from './keepLastWord';
+import { keepLastWord, readStatus } from './keepLastWord';
+import { findLastWord, hasOrganisationGot, isOver } from './lastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
 import { declaredPart, findPanic, notePart } from './panicParts';
 import { forgetPlace, isFollowed, untilPlaceIsKnown } from './panicPlaceWork';
-import { findLastWord, hasOrganisationGot, sendPanicPlace } from './senRIResponse';
+import { sendPanicPlace } from './senRIResponse';
 import { tellContacts } from './tellContacts';
 
-/** The SOS of the same press. */
+/** The SOS that the same press as the panic has sent. */
 const findSOS = (state: RootState): Sent | undefined => {
   const pressedAt = findLastWord(state)?.sentAt ?? 0;
   return state.sentReducer.mine.findLast(
@@ -28,7 +29,7 @@ const findSOS = (state: RootState): Sent | undefined => {
   );
 };
 
-/** Whether the organisation has heard of it by an SOS. */
+/** Whether the organisation has heard of the panic by that SOS. */
 const hasGotSOS = async (getState: () => RootState): Promise<boolean> => {
   await untilState((state) => findSOS(state)?.fate !== 'underWay');
   return findSOS(getState())?.fate === 'taken';
@@ -53,15 +54,15 @@ const putUserInPanic =
     await dispatch(notePart(id, 0, isAlerted ? { fate: 'taken' } : judgePanic(reply, before?.fate)));
   };
 
-/** The SOS beside it has told the organisation. */
+/** There is no account for a panic, and the SOS beside it tells the organisation. */
 const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) => {
   await dispatch(forgetPlace());
   return { fate: 'taken', isRead: true };
 };
 
 /**
- * An SOS may come before the account. Without one there is nobody to tell of a panic. "lost": the identity that leads to it
- * has ended.
+ * A call for help may come before the person's account has. "none": there is nobody to tell of a panic. "lost": the identity
+ * that leads to the account has ended; an SOS goes out in the panic's place.
  */
 const findAccount =
   (): AppThunk<Promise<'there' | 'none' | 'unknown' | 'lost'>> => async (dispatch, getState) => {
@@ -70,19 +71,37 @@ const findAccount =
       const { id, accountBelongsToRI } = getState().profileRIReducer;
       return id !== '' && !accountBelongsToRI;
     };
-    if (!hasNone() && !authorizationManager.hasRiskAccess) return 'lost';
-    if (!hasToken() && !hasNone())
-      await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
+    if (hasNone()) return 'none';
+    if (!authorizationManager.hasRiskAccess) return 'lost';
+    if (!hasToken()) await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
     if (hasNone()) return 'none';
     return hasToken() ? 'there' : 'unknown';
   };
 
-/** What hasn't arrived is told in the words of the whole. A contact who may have been told keeps nothing going. */
+/** What has become of the panic as a whole. A contact who may have been told keeps nothing going. */
 const joinParts = (parts: readonly SentPart[]): Outcome<'panic'> => {
   const next = parts[0]?.next ?? parts.find((part) => part.next === 'send')?.next;
   if (parts.every(({ fate }) => fate === 'taken')) return { fate: 'taken', parts };
   const reason = parts.find((part) => part.reason)?.reason;
   return { fate: parts.some(({ fate }) => fate === 'refused') ? 'refused' : 'unknown', next, reason, parts };
+};
+
+/** Writes down that the panic goes out now. From then on it may have arrived. */
+const beginDeclaring =
+  (sent: Sent<'panic'>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { fate, parts: [declared = declaredPart(fate), ...told] = [] } =
+      findPanic(getState(), sent.id) ?? sent;
+    const declaring: SentPart = declared.fate === 'taken' ? declared : { ...declared, next: 'ask' };
+    await dispatch(beginRequest<'panic'>(sent.id, { parts: [declaring, ...told] }));
+  };
+
+const judgeWhole = (panic: Sent<'panic'> | undefined): Outcome<'panic'> => {
+  // Its person has signed out: their next sign-in finds out.
+  if (!panic?.parts) return { fate: 'unknown' };
+  // They have said "I am safe" meanwhile, and this may have arrived after it: `keepLastWord` looks.
+  if (panic.isReplaced && hasOrganisationGot(panic)) return { fate: 'taken', next: 'follow' };
+  return joinParts(panic.parts);
 };
 
 /**
@@ -93,24 +112,18 @@ export const panicWork: SentWork<'panic'> = {
   send: (sent) => async (dispatch, getState) => {
     const { id, parts } = sent;
     const account = await dispatch(findAccount());
+    if (account === 'none') return dispatch(forgetPanic());
     // Maybe there is no account, and the SOS is all that was wanted.
     if (account === 'unknown')
       return { fate: 'unknown', next: 'send', parts, isRead: (await hasGotSOS(getState)) || undefined };
-    if (account === 'none') return dispatch(forgetPanic());
-    // Somebody may have ended it meanwhile: then nobody else hears of it.
+    // Somebody may have ended the panic meanwhile: then no contact hears of it any more.
     if (isBelated(sent) && hasOrganisationGot(sent)) await dispatch(askStatus());
     if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
-    const { fate, parts: [declared = declaredPart(fate), ...told] = [] } = findPanic(getState(), id) ?? sent;
-    const declaring: SentPart = declared.fate === 'taken' ? declared : { ...declared, next: 'ask' };
-    await dispatch(beginRequest<'panic'>(id, { parts: [declaring, ...told] }));
+    await dispatch(beginDeclaring(sent));
     await Promise.all([dispatch(putUserInPanic(id)), dispatch(tellContacts(id))]);
-    const panic = findPanic(getState(), id);
-    // The next sign-in of the same person finds out.
-    if (!panic?.parts) return { fate: 'unknown' };
-    if (panic.isReplaced && hasOrganisationGot(panic)) return { fate: 'taken', next: 'follow' };
-    const outcome = joinParts(panic.parts);
-    if (outcome.fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
+    const outcome = judgeWhole(findPanic(getState(), id));
+    if (outcome.fate === 'taken' && !outcome.next) showToast('success', localeStrings.riAnswerTitle);
     return outcome;
   },
   ask: (sent) => async (dispatch) => {

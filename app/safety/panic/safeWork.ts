@@ -8,39 +8,36 @@ import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { Time } from '../../core/utils/dayjs';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import { RICheckInRequestsToAlerts } from '../../risk-intelligence/shared/checkInRequests';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
 import { clockGap } from '../timer/timerTime';
 import { judgePanic } from './judgePanic';
-import { isOver, keepLastWord, readStatus } from './keepLastWord';
+import { keepLastWord, readStatus } from './keepLastWord';
+import { isOver } from './lastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
 import { forgetPlace } from './panicPlaceWork';
 
-/** With "I am safe" goes where the person is. Nobody waits long for it. */
+/** With "I am safe" goes where the person is. The word itself doesn't wait long for that. */
 const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
   const { id, contentKey } = getState().profileRIReducer;
   const ghosted = isHidden(getState().settingsReducer);
   return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
 };
 
-/** Something may have happened since they have said so, and the organisation asks anew: only they can answer that. */
+/** Something may have happened since the person has said so, and the organisation asks anew: only they can answer that. */
 const isAskedAnew =
-  (sent: Sent): AppThunk<Promise<boolean>> =>
+  ({ sentAt }: Sent): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
-    if (!isBelated(sent)) return false;
     const filterId = getState().profileRIReducer.defaultFilter?.id ?? '';
     const asking = RiskIntelligenceApiService.getCheckinRequests(filterId);
-    // A run that the phone has woken lasts half a minute: the word itself must fit in, too.
+    // A run that the phone has woken lasts half a minute: "I am safe" itself must fit in, too.
     const reply = await withTimeout(asking, longestAnswerMs).catch(() => undefined);
-    const asked = (reply && dataOf(reply)) ?? [];
-    return asked.some(
-      ({ type, object }) =>
-        type === 'notification' &&
-        object.request_checkin === 1 &&
-        toPhoneTime((object.created_on ?? 0) * Time.second) - sent.sentAt > clockGap,
+    return RICheckInRequestsToAlerts((reply && dataOf(reply)) ?? []).some(
+      ({ isCheckInRequest, sentOn }) =>
+        isCheckInRequest && toPhoneTime(Number(sentOn ?? 0)) - sentAt > clockGap,
     );
   };
 
@@ -60,7 +57,8 @@ const noteSafe =
 export const safeWork: SentWork<'safe'> = {
   send: (sent) => async (dispatch) => {
     const { id, fate } = sent;
-    if (await dispatch(isAskedAnew(sent))) return { fate: fate === 'unknown' ? fate : 'refused' };
+    if (isBelated(sent) && (await dispatch(isAskedAnew(sent))))
+      return { fate: fate === 'unknown' ? fate : 'refused' };
     await dispatch(reportPlace());
     await dispatch(beginRequest<'safe'>(id));
     const reply = await RiskIntelligenceApiService.checkIn();

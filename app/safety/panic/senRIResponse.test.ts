@@ -8,11 +8,12 @@ import { logout } from '../../auth/shared/logout';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { hasAnsweredSince } from './lastWord';
 import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
-import { hasAnsweredSince, senRIResponse } from './senRIResponse';
+import { senRIResponse } from './senRIResponse';
 
 const [safe, notSafe] = [1, 2];
 const myself = ['PUT', '/users/_myself'] as const;

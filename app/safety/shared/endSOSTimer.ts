@@ -28,7 +28,7 @@ export const clearUpdateLocationInterval = async (): Promise<void> => {
 export const clearTimer = (): Promise<void> =>
   attemptEach(tag, [() => cancelNotification(reminderId), clearUpdateLocationInterval]);
 
-/** The same, and with it the word of a timer that has ended. */
+/** Takes all of that, and the word that a timer has ended. */
 export const endSOSTimer = async (): Promise<void> => {
   await clearTimer();
   await attempt(tag, () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));

@@ -6,7 +6,7 @@ import { type App, startApp } from '../../../test/startApp';
 import { sendResponse } from '../../alerts/reply/sendResponse';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { followSent, resumeSent } from '../../core/sent/sent';
+import { followSent, resumeSent } from '../../core/sent/resumeSent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';

@@ -16,10 +16,10 @@ const id = 'not-sent';
 
 const isOfTimer = ({ kind }: Sent): boolean => kind === 'startTimer' || kind === 'stopTimer';
 
-/** The application was open then, and has shown what had arrived. */
+/** The open application has shown everything that had arrived by then. */
 let seenAt = 0;
 
-/** Longer than a first try takes: they may believe by now that nobody has it. */
+/** A call that took longer than a first try: the person may believe by now that nobody has it. */
 const hasArrivedLate = ({ fate, isRead, arrivedAt = 0, sentAt }: Sent): boolean =>
   !isRead && fate === 'taken' && arrivedAt > Math.max(seenAt, sentAt + longestAnswerMs);
 
@@ -54,7 +54,7 @@ const lock = createLock();
 const followWaiting = (mine: readonly Sent[]): void => {
   const isOpen = (sent: Sent): boolean =>
     sent.next !== undefined && sent.fate !== 'taken' && !sent.isReplaced && !hasLapsed(sent);
-  // A timer has its own end.
+  // An SOS timer tells of its end by itself.
   const waiting = mine.filter((sent) => sent.isUrgent && isOpen(sent) && !isOfTimer(sent));
   const now = waiting.map(({ id, fate, sentAt }) => [id, fate, sentAt].join()).join();
   if (now === planned) return;
@@ -62,7 +62,7 @@ const followWaiting = (mine: readonly Sent[]): void => {
   void lock.run(() => attempt('NOT SENT', () => planEnd(waiting)));
 };
 
-/** What the notification says now. An application that the system has woken finds it as the last run has left it. */
+/** What the notification tells now. An application that the system has woken finds it as the last run has left it. */
 let shown: string | undefined;
 
 /**
@@ -76,10 +76,11 @@ export const notifyNotSent = (): AppThunk => (_dispatch, getState) => {
   const { mine } = sentReducer;
   followWaiting(mine);
   if (!isBehind()) seenAt = Date.now();
-  // Of the rest they hear when the phone does nothing more about it.
+  // Of what isn't urgent they hear when the phone does nothing more about it.
   const isMeant = (sent: Sent): boolean =>
     isBehind() && (sent.isUrgent ? isFailure(sent) || hasArrivedLate(sent) : isFailure(sent) && !sent.next);
   const news = mine.filter(isMeant);
+  // When the phone gives up, the same failure is told once more.
   const now = news.map(({ id, fate, next }) => [id, fate, fate !== 'taken' && !next].join()).join();
   const before = shown;
   shown = now;

@@ -10,7 +10,7 @@ import { enterAccount } from '../../auth/shared/enterAccount';
 import { logout } from '../../auth/shared/logout';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { findPanicNumber } from '../panic/findPanicNumber';

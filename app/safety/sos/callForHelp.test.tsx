@@ -4,7 +4,7 @@ import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { startCaller } from '../../../test/startCaller';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { Time } from '../../core/utils/dayjs';
 import { readSOS } from './readSOS';
 import { callForHelp } from './sendSOS';

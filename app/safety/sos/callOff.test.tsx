@@ -5,7 +5,7 @@ import { render } from '../../../test/render';
 import { type Caller, startCaller } from '../../../test/startCaller';
 import { GlobalDialog } from '../../components/dialogs/GlobalDialog';
 import { showModal } from '../../components/dialogs/showModal';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { sleep } from '../../core/utils/withTimeout';
 import { askStatus } from '../panic/askStatus';
 import { cancelCall, iAmSafe, needsHelp, senRIResponse } from '../panic/senRIResponse';

@@ -6,7 +6,7 @@ import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { Coordinates } from '../../platform/location/position.types';
 import { countryPoints } from '../numbers/countryPoints.data';
-import { hasOrganisationGot } from '../panic/senRIResponse';
+import { hasOrganisationGot } from '../panic/lastWord';
 import type { SOSState } from '../state/sosReducer';
 import { type Call, isCall, type SOSPlace } from '../types';
 import { type HelpPlace, isExact, toHelpPlace } from './helpPlace';

@@ -10,7 +10,7 @@ import {
   getEmergencyNumbersForPlace,
   getStoredCustomEmergencyNumber,
 } from '../numbers/findEmergencyNumbers';
-import { hasOrganisationGot } from '../panic/senRIResponse';
+import { hasOrganisationGot } from '../panic/lastWord';
 import {
   beginSOS,
   doneSOSCountryCode,
@@ -68,8 +68,8 @@ export const getSOSPlace = async (position: Coordinates): Promise<SOSData['locat
   return place.country ? place : null;
 };
 
-/** The numbers of the place; or of where the person is since, by their choice or by the phone's time zone. */
-const describePlace = async (
+/** The numbers that hold at a place; or where the person is since, by their choice or by the phone's time zone. */
+const findNumbersAt = async (
   { geoLocationReducer, sosReducer }: RootState,
   locatedAt: Coordinates,
   location: SOSData['location'],
@@ -93,13 +93,13 @@ export const dispatchLoadSOSData =
     await dispatch(
       load(async () => {
         const place = await within(asking);
-        return describePlace(getState(), position, place === undefined ? findKnown() : place);
+        return findNumbersAt(getState(), position, place === undefined ? findKnown() : place);
       }),
     );
     const showLate = async () => {
       const place = await asking;
       const isWanted = isLocated(getState().sosReducer, position) && findKnown() === undefined;
-      if (place && isWanted) await dispatch(load(() => describePlace(getState(), position, place)));
+      if (place && isWanted) await dispatch(load(() => findNumbersAt(getState(), position, place)));
     };
     if (findKnown() === undefined) void attempt('SOS', showLate);
   };

@@ -5,8 +5,8 @@ import { localeStrings } from '../../localization/localeStrings';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 
 /**
- * This service ends no session. The mobile service does, if it is over. Otherwise only the identity has ended, without which
- * no try succeeds.
+ * After a timer's request that was refused for want of a sign-in. If the whole session is over, the mobile service ends it when
+ * it is asked anything. Otherwise only the identity has ended, without which no try succeeds.
  */
 export const askToSignIn =
   (reply: Reply, isSameSession: () => boolean): AppThunk<Promise<string | undefined>> =>

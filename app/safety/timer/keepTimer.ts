@@ -53,7 +53,7 @@ const writeRecord = async (record: StoredTimer): Promise<void> => {
 };
 
 /** What the phone knows of a timer besides what the service says. */
-export type TimerFacts = Pick<StoredTimer, 'notificationUUID' | 'place' | 'mustSignIn' | 'mustAllowLocation'>;
+export type TimerFacts = Pick<StoredTimer, 'notificationUUID' | 'place' | 'advice'>;
 
 /** The record of a timer. Nothing when it was stopped, or another one has begun since. */
 export const findRecord = async ({ eventTimerId }: EventTimer): Promise<StoredTimer | undefined> => {

@@ -9,7 +9,7 @@ import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { restoreSent } from '../../core/sent/keepSent';
-import { resumeSent } from '../../core/sent/sent';
+import { resumeSent } from '../../core/sent/resumeSent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { doSendSOSNotification } from '../sos/sendSOS';

@@ -63,7 +63,7 @@ const findStarted =
   (end: string, facts?: TimerFacts): AppThunk<Promise<Outcome<'startTimer'>>> =>
   async (dispatch) => {
     const running = await getActiveTimers();
-    // The service may write the same moment otherwise.
+    // The service may write the same moment in another form.
     const timer = running?.find((each) => endOf(each) === endOf({ ...each, timeStampEnd: end }));
     if (timer) await dispatch(keepTimer(timer, facts));
     else return running ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };

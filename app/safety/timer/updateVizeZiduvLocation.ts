@@ -1,5 +1,4 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { isBehind } from '../../core/lifecycle/isBehind';
 import { isLocationRefused, isRough, mayBeAt } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
 import {
@@ -8,7 +7,6 @@ import {
   repeatTask,
 } from '../../core/location/LocationTrackingService';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { Reply } from '../../core/network/judgeReply';
 import { notificationChannel } from '../../core/notifications/localNotificationSchedule';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
@@ -54,31 +52,23 @@ const endTimer = async (timer: StoredTimer): Promise<void> => {
   await keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 };
 
-/** A timer runs on, but help would go to where the phone was then. In the reminder's place: with the timer it leaves the tray. */
-const tellUnheard = (message: string): Promise<void> =>
-  localNotifications.post({
+/**
+ * Help would go to an old place, since the service hears of no new one: says once what the person can do about that. Returns
+ * whether it was new to them.
+ */
+const advise = async (timer: StoredTimer, advice: string): Promise<boolean> => {
+  const record = await findRecord(timer);
+  if (!record || record.advice?.includes(advice)) return false;
+  await noteTimer(timer, { advice: [...(record.advice ?? []), advice] });
+  await localNotifications.post({
+    // In the reminder's place, which leaves the tray with the timer.
     id: String(reminderId),
     channelId: notificationChannel.id,
     title: localeStrings.SOSTimer,
-    message,
+    message: advice,
     userInfo: { type: reminderId },
   });
-
-/** The person has switched the location off since the start, or taken it back. */
-const askForLocation = async (timer: StoredTimer): Promise<void> => {
-  const record = await findRecord(timer);
-  if (!record || record.mustAllowLocation) return;
-  await noteTimer(timer, { mustAllowLocation: true });
-  await tellUnheard(localeStrings.turnOnLocationMessageText);
-};
-
-/** Without an identity the service hears of no new place. */
-const askForIdentity = async (timer: StoredTimer, reply: Reply): Promise<void> => {
-  const record = await findRecord(timer);
-  if (!record || record.mustSignIn) return;
-  await noteTimer(timer, { mustSignIn: true });
-  await currentStore.dispatch(askToSignIn(reply, authorizationManager.watchSession()));
-  if (isBehind()) await tellUnheard(localeStrings.timeoutMessage);
+  return true;
 };
 
 /** Tells the service where help is to go. Returns whether the timer still runs. */
@@ -86,15 +76,13 @@ const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolea
   const isSameSession = authorizationManager.watchSession();
   const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, await updateOf(timer, place));
   if (reply.fate === 'taken')
-    await noteTimer(timer, {
-      place: { ...place, isTold: true },
-      mustSignIn: false,
-      mustAllowLocation: false,
-    });
-  // Of a session that is over by now, that says nothing about the next one.
-  if (reply.fate === 'refused' && reply.reason === 'signedOut' && isSameSession())
-    await askForIdentity(timer, reply);
-  const isGone = reply.fate === 'refused' && reply.reason === 'notThere';
+    await noteTimer(timer, { place: { ...place, isTold: true }, advice: undefined });
+  if (reply.fate !== 'refused') return true;
+  // Somebody who has signed in again meanwhile needn't do so once more.
+  const mustSignIn = reply.reason === 'signedOut' && isSameSession();
+  if (mustSignIn && (await advise(timer, localeStrings.timeoutMessage)))
+    await currentStore.dispatch(askToSignIn(reply, isSameSession));
+  const isGone = reply.reason === 'notThere';
   if (isGone) await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
   return !isGone;
 };
@@ -111,8 +99,9 @@ const sendPosition = async (timer: StoredTimer): Promise<void> => {
   const found = await finding;
   if (!found.success) {
     log(timerTag, 'no position, code', found.error.code);
-    const isRefused = isLocationRefused(currentStore.getState().geoLocationReducer);
-    return isRefused ? askForLocation(timer) : undefined;
+    if (isLocationRefused(currentStore.getState().geoLocationReducer))
+      await advise(timer, localeStrings.turnOnLocationMessageText);
+    return undefined;
   }
   // Reading the position takes seconds, in which the timer can end.
   if (await hasEnded(timer)) return endTimer(timer);

@@ -12,10 +12,8 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
-import { patienceMs } from '../../core/known/learn';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { useHasPassed } from '../../core/utils/useHasPassed';
 import { localeStrings } from '../../localization/localeStrings';
 import { CardContainer, Header } from '../kit/CardContainer';
 import type { ContactProfile } from '../types';
@@ -113,8 +111,7 @@ export const EditProfileScreen = (props: ScreenProps<'EditProfile'>) => {
   const { page, loadAgain, change } = useProfilePage(props);
   const { value: loaded } = page;
   const { save, isSending, ...saving } = useSaving(props, loaded?.contact);
-  const isSlow = useHasPassed(patienceMs, isSending);
-  const isStuck = (!loaded && page.load === 'failed') || saving.hasFailed || isSlow;
+  const isStuck = (!loaded && page.load === 'failed') || saving.hasFailed;
   useEffect(() => {
     if (isRegistration) void rememberRegistration(true);
   }, [isRegistration]);

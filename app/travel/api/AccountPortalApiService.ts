@@ -48,7 +48,7 @@ export interface SavedTrip {
 
 const readSaved: Read<SavedTrip> = (body) => record<SavedTrip>({}, { id: text })(body) ?? {};
 
-/** The trips that a traveller has entered in the account portal. What has become of a lost try, the next one finds out. */
+/** The trips that a traveller has entered in the account portal. */
 export const AccountPortalApiService = {
   getItineraries: (traveller: TravellerKeys, window: ItineraryTimeWindow) =>
     selfPortalClient().get(pathOf(traveller), readTrips, {

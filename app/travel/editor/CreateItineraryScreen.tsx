@@ -135,7 +135,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
       <Buttons isSaving={isSaving} onCancel={() => setOverlay('discard')} onDone={() => void save()} />
       {overlay === 'menu' && (
         <MenuOptionsControl
-          items={getOptionItems(expandAll, collapseAll, ...(isEditing ? [deleteAll] : []))}
+          items={getOptionItems(expandAll, collapseAll, ...(isEditing && !isSaving ? [deleteAll] : []))}
           style={styles.menu}
           onOptionSelected={chooseOption}
           onClose={close}

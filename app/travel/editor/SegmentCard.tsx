@@ -72,7 +72,7 @@ const useSearch = (lookUp?: LookUp, isEager = false) => {
   };
   return {
     search,
-    remoteSearch: { state, shortest, takesTyped: isEager, onRetry: () => ask(latest.current) },
+    remoteSearch: { state, shortest, takesTyped: isEager, onRetry: () => ask(latest.current), goesOn: true },
   };
 };
 

@@ -2,7 +2,8 @@ import { showToast } from '../../components/toast/toasts';
 import { dispatchInPlace, push } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import type { AppDispatch, AppThunk, RootState } from '../../core/store/types';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   deleteItineraryById,
@@ -37,21 +38,20 @@ const finish =
     showToast('success', message);
   };
 
-/** All that it takes has one cover: who has got out from under it isn't locked in again. */
-const deliver = (itinerary: RootState['TravelItineraryReducer']) =>
-  underLoader(async (dispatch: AppDispatch, getState: () => RootState) => {
-    const { id } = itinerary;
-    await dispatch(findPassenger());
-    const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer: itinerary });
-    return { request, reply: await dispatch(id ? updateItinerary(id, request) : createOnce(request)) };
-  });
+/** One cover over all its requests: who has got out from under it isn't covered again by the next one. */
+const deliver = underLoader(async (dispatch, getState) => {
+  const { TravelItineraryReducer } = getState();
+  const { id } = TravelItineraryReducer;
+  await dispatch(findPassenger());
+  const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer });
+  return { request, reply: await dispatch(id ? updateItinerary(id, request) : createOnce(request)) };
+});
 
 /** Sends the itinerary. What isn't taken stays in the editor, and so does what was typed after a slow answer. */
 const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isStillOpen = watchDraft(getState);
-  const { TravelItineraryReducer } = getState();
-  const { id } = TravelItineraryReducer;
-  const { request, reply } = await dispatch(deliver(TravelItineraryReducer));
+  const { id, draft } = getState().TravelItineraryReducer;
+  const { request, reply } = await dispatch(deliver);
   if (reply.fate !== 'taken')
     return showToast('error', refusalText(reply, localeStrings.itineraryCreationFailed));
   const message = id
@@ -60,14 +60,14 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const hasChanged =
     JSON.stringify(request) !== JSON.stringify(prepareCreateItineraryRequestJson(getState()));
   // Below an alert the editor keeps the trip: from now on it is changed, not made anew.
-  const isSameDraft = getState().TravelItineraryReducer.draft === TravelItineraryReducer.draft;
+  const isSameDraft = getState().TravelItineraryReducer.draft === draft;
   if (isSameDraft && reply.data.id) dispatch(setItineraryId(reply.data.id));
   if (!isStillOpen() || !hasChanged) return dispatch(finish(message, isStillOpen()));
   return showToast('success', message);
 };
 
-/** The draft that is on its way: an editor that an alert has covered meanwhile doesn't know. */
-let sending: number | undefined;
+/** The draft that is on its way, with its session: an editor that an alert has covered meanwhile doesn't know. */
+let sending: string | undefined;
 
 /** Checks the itinerary and sends it. Returns why it can't be sent. */
 export const saveItinerary =
@@ -80,10 +80,11 @@ export const saveItinerary =
       showToast('error', `${localeStrings.errorIn} ${localeStrings[problem]}`);
       return 'wrong';
     }
-    if (sending === draft) return undefined;
-    sending = draft;
+    const itinerary = `${authorizationManager.sessionNumber}-${draft}`;
+    if (sending === itinerary) return undefined;
+    sending = itinerary;
     await dispatch(send()).finally(() => {
-      if (sending === draft) sending = undefined;
+      if (sending === itinerary) sending = undefined;
     });
     return undefined;
   };

@@ -1,4 +1,5 @@
 import { startApp } from '../../../test/startApp';
+import { followers } from '../../core/lifecycle/followers';
 import { followZone } from '../../core/utils/clock';
 import { updateAllSegmentsData } from '../state/segmentsReducer';
 import { toPlaceClock } from '../time/placeClock';
@@ -15,8 +16,8 @@ it('keeps the time of a ticket, also when the application has begun twice in one
   const departureDate = Date.parse('2026-12-21T10:05:00Z');
   const flightSegments = [{ departureDate } as unknown as FlightUISegment];
   dispatch(updateAllSegmentsData({ flightSegments, hotelSegments: [], trainSegments: [], carSegments: [] }));
-  followTickets();
-  followTickets();
+  followers.begin(followTickets);
+  followers.begin(followTickets);
   timeZone = 'Asia/Kolkata';
   followZone();
   expect(getState().TravelItineraryReducer.flightSegments).toEqual([

@@ -46,17 +46,13 @@ const keepTickets =
 
 const phoneZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** By whose clock the open trip stands in the store: that outlives the screens, and another start in the same process. */
-let zone: string | undefined;
-
-const look = (): void => {
-  const formerZone = zone;
-  zone = phoneZone();
-  if (formerZone && zone !== formerZone) currentStore.dispatch(keepTickets(formerZone));
-};
-
 /** The times of a ticket stay as they stand there when the phone is taken up in another zone. */
 export const followTickets = (): void => {
-  look();
+  let zone = phoneZone();
+  const look = (): void => {
+    const formerZone = zone;
+    zone = phoneZone();
+    if (zone !== formerZone) currentStore.dispatch(keepTickets(formerZone));
+  };
   followers.add(clockLooks.subscribe(look));
 };

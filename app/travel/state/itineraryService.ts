@@ -30,7 +30,10 @@ const readTraveller = ({ vynReducer: { info, contactId } }: RootState): Travelle
   contactId,
 });
 
-/** Covers the screen while a service answers, but never for longer than a person waits. */
+/**
+ * Covers the screen while a service answers, for no longer than a person waits. `Loader` lifts by itself after that, but on a
+ * screen that opens meanwhile it would begin anew.
+ */
 export const underLoader =
   <Result>(task: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
   async (dispatch) => {
