@@ -7,7 +7,7 @@ import { enterAccount } from '../app/auth/shared/enterAccount';
 import type { LoginAccount } from '../app/auth/types';
 import { AppConfig } from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';
-import { untilKnown } from '../app/core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../app/core/lifecycle/phoneFacts';
 import { authorizationManager } from '../app/core/network/authorizationManager';
 import { setSent } from '../app/core/sent/sentReducer';
 import { currentStore } from '../app/core/store/currentStore';
@@ -118,7 +118,7 @@ export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] 
   await forgetLastRun();
   become(brand);
   joinFeatures();
-  await untilKnown();
+  await untilPhoneIsRead();
   // The last test may still have written down what it had sent.
   currentStore.dispatch(setSent([]));
   if (person) await signIn(port, person);

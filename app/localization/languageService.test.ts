@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { phone } from '../../test/phone';
-import { untilKnown } from '../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../core/lifecycle/phoneFacts';
 import { currentStore } from '../core/store/currentStore';
 import { joinFeatures } from '../start/joinFeatures';
 import { defaultLanguage } from './languageCodeReducer';
@@ -82,7 +82,7 @@ it('takes the phone language in place of a stored one that the list lacks', asyn
 });
 
 it('restarts once for each change of direction', async () => {
-  await untilKnown();
+  await untilPhoneIsRead();
   await choose('AE');
   expect(phone).toMatchObject({ isRTL: true, areSidesSwapped: false });
   expect(phone.events).toMatchObject([{ kind: 'restart' }]);

@@ -1,4 +1,4 @@
-import { untilKnown } from '../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../core/lifecycle/phoneFacts';
 import { BackgroundFetchTaskIds, repeatTask, trackLocation } from '../core/location/LocationTrackingService';
 import type { Ports } from '../core/ports';
 import { sendLeft } from '../core/sent/resumeSent';
@@ -27,8 +27,8 @@ const work: Readonly<Record<string, () => Promise<void>>> = {
  * an application a network for some seconds, and ends its run after half a minute.
  */
 export const runBackgroundWork: Ports['runBackgroundWork'] = async (taskId) => {
-  await untilKnown();
-  // Before anything else: the phone may end this run at any moment.
+  await untilPhoneIsRead();
+  // Before the work itself: the phone may end this run at any moment.
   await attempt('BACKGROUND TASK', () => repeatTask(taskId));
   if (applicationState.current() === 'active') return (work[taskId] ?? checkGeofences)();
   await Promise.all(Object.values(work).map((step) => attempt('BACKGROUND TASK', step)));

@@ -154,7 +154,7 @@ it('leaves a session that the service refuses to the next start, which can say s
   await app.reply({ method: 'GET', path: '/api/profile', status: 401 });
   jest.resetModules();
   jest.requireActual<typeof Start>('./joinFeatures').joinFeatures();
-  await jest.requireActual<typeof Facts>('../core/lifecycle/phoneFacts').untilKnown();
+  await jest.requireActual<typeof Facts>('../core/lifecycle/phoneFacts').untilPhoneIsRead();
   await jest.requireActual<typeof Places>('../core/places/CheckInApiService').getUserProfile();
   expect(await app.requests('/api/profile')).toMatchObject([{ status: 401 }]);
   expect(await app.requests('/api/logout/')).toEqual([]);

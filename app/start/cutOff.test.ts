@@ -61,7 +61,7 @@ const start = async (brand: BrandWord) => {
   jest.requireActual<typeof Config>('../core/config/AppConfig').AppConfig.Brand = brand;
   jest.requireActual<typeof Join>('./joinFeatures').joinFeatures();
   jest.requireActual<typeof Ports>('../core/ports').ports.initBackgroundHandler();
-  await jest.requireActual<typeof Facts>('../core/lifecycle/phoneFacts').untilKnown();
+  await jest.requireActual<typeof Facts>('../core/lifecycle/phoneFacts').untilPhoneIsRead();
   const { current } = jest.requireActual<typeof Sessions>('../core/session/session').session;
   const profile = await jest
     .requireActual<typeof Places>('../core/places/CheckInApiService')

@@ -48,7 +48,8 @@ const findSignIn = async (): Promise<ScreenRoute> => {
   if (!currentStore.getState().appReducer.isSessionExpired) return { name: signInEntry() };
   const { VIZE_ZIDUV_TIMER: running, ENDED_TIMER: ended } = StorageKeys;
   const timer = (await readStoredJson<EventTimer>(running)) ?? (await readStoredJson<EventTimer>(ended));
-  currentStore.dispatch(leaveTimer(timer));
+  const { dispatch, getState } = currentStore;
+  dispatch(leaveTimer(timer, getState().loginReducer.hasLeftPanic));
   return { name: signInEntry(), params: { sessionExpired: true } };
 };
 

@@ -3,7 +3,7 @@ import { followKnown } from '../core/known/learn';
 import { onSecondChance } from '../core/known/onSecondChance';
 import { appStateManager } from '../core/lifecycle/appStateManager';
 import { followers } from '../core/lifecycle/followers';
-import { untilKnown } from '../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../core/lifecycle/phoneFacts';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
@@ -63,7 +63,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   const network = step('network', () => untilState(isNetworkReported, reportMs));
   // Whatever comes from now on waits for what lies on the phone.
   await step('push listeners', () => followers.begin(ports.subscribeNotifications));
-  await untilKnown();
+  await untilPhoneIsRead();
   await step('version', keepVersion);
   await Promise.all([code, network]);
 

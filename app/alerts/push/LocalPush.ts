@@ -1,5 +1,5 @@
 import { expectNews } from '../../core/known/knownReducer';
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { notificationChannel } from '../../core/notifications/localNotificationSchedule';
@@ -96,7 +96,7 @@ const patienceMs = 5000;
 const isOver = async (payload: PushPayload): Promise<boolean> => {
   if (!hasEnded(payload)) return false;
   const loading = attempt('PUSH: time', async () => {
-    await untilKnown();
+    await untilPhoneIsRead();
     await bringIntoInbox(payload);
   });
   await withTimeout(loading, patienceMs).catch(() => undefined);
@@ -107,7 +107,7 @@ const isOver = async (payload: PushPayload): Promise<boolean> => {
 const showLocalPush = async (payload: PushPayload): Promise<void> => {
   const isShown = !(await isOver(payload)) && (await attempt('PUSH: notification', () => postAlert(payload)));
   // The inbox that the phone has kept comes first: a lone new alert would take its place.
-  await untilKnown();
+  await untilPhoneIsRead();
   currentStore.dispatch(announce(payload));
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),

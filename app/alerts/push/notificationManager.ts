@@ -1,6 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
 import { runBackgroundEvent } from '../../core/location/LocationTrackingService';
 import { notificationChannel } from '../../core/notifications/localNotificationSchedule';
@@ -21,7 +21,7 @@ const loadTapHandler = () => import('./handleNotificationTap');
 const prepareTap = (): void => void attempt('NOTIFICATION', loadTapHandler);
 
 const onTap = async (notification: TappedNotification): Promise<void> => {
-  await untilKnown();
+  await untilPhoneIsRead();
   const { handleNotificationTap } = await loadTapHandler();
   await handleNotificationTap(notification);
 };

@@ -1,4 +1,4 @@
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
 import { hasLeft } from '../../core/session/storedSession';
 import { currentStore } from '../../core/store/currentStore';
@@ -59,7 +59,7 @@ export const onMessage = async (message: PushMessage): Promise<void> => {
   // Until the service knows of a sign-out, it goes on sending that person's alerts.
   if (!alert || (await hasLeft().catch(() => false))) return;
   if (!isForEverybody(alert)) {
-    await untilKnown();
+    await untilPhoneIsRead();
     if (!(await isForThisPerson(alert))) return;
   }
   await LocalPush.showLocalPush(alert.payload);

@@ -33,10 +33,16 @@ const describeTaken = (state: RootState, sent: SentAnswer): Finding => ({
 });
 
 /** "refused": the alert doesn't have the answer. */
-const judge = (state: RootState, sent: SentAnswer, alert: AlertDetailRecord): Finding => {
+const judge = (
+  state: RootState,
+  sent: SentAnswer,
+  alert: AlertDetailRecord,
+  mayHaveArrived: boolean,
+): Finding => {
   const older = findOlder(state, sent);
-  // Some alerts only tell that they have an answer. Without an older one it is this.
-  if (holdsAnswer(alert, sent.content) ?? older.length === 0) return describeTaken(state, sent);
+  // Some alerts only tell that they have an answer. It is this one if it may have arrived, and no older one has.
+  if (holdsAnswer(alert, sent.content) ?? (mayHaveArrived && older.length === 0))
+    return describeTaken(state, sent);
   if (alert.closed) return { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText };
   const isFromHere = older.some(({ content }) => holdsAnswer(alert, content) ?? true);
   return { fate: 'refused', isOvertaken: alert.responded === true && !isFromHere };
@@ -47,13 +53,13 @@ const patienceMs = 5000;
 
 /** Finds out from the alert whether it has an answer, and whether it still takes one. */
 const lookUp =
-  (sent: SentAnswer): AppThunk<Promise<Finding>> =>
+  (sent: SentAnswer, mayHaveArrived = true): AppThunk<Promise<Finding>> =>
   async (dispatch, getState) => {
     const loading = dispatch(reloadAlert(sent.content.alert));
     const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
     if (isGone(reply)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
     const alert = reply && dataOf(reply);
-    return alert ? judge(getState(), sent, alert) : { fate: 'unknown', next: 'ask' };
+    return alert ? judge(getState(), sent, alert, mayHaveArrived) : { fate: 'unknown', next: 'ask' };
   };
 
 const isSettled = ({ fate, isFinal }: Finding): boolean => fate === 'taken' || isFinal === true;
@@ -66,7 +72,7 @@ const deliver =
     const isTriedAgain = sent.sentAt > sent.triedSince;
     // Only the first answer to an alert goes out without a look: any other one may have arrived, or be out of date.
     if (isLate || isTriedAgain || findOlder(getState(), sent).length > 0) {
-      const found = await dispatch(lookUp(sent));
+      const found = await dispatch(lookUp(sent, sent.fate === 'unknown'));
       // An old "I am safe" must not replace a newer call for help. Whether it still holds, only the person knows.
       if (isSettled(found) || (isLate && found.isOvertaken)) return found;
     }
@@ -74,6 +80,8 @@ const deliver =
     const { alert, ...answer } = sent.content;
     const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
     if (reply.fate === 'taken') return describeTaken(getState(), sent);
+    // It never left the phone.
+    if (reply.fate === 'unknown' && reply.hasStayed) return outcomeOf(reply, sent.fate);
     const found = await dispatch(lookUp(sent));
     if (isSettled(found)) return found;
     // The service broke over the answer, and the alert doesn't have it.
@@ -101,6 +109,7 @@ const keepNewest =
     const isOver = Date.now() > lastTry + longestWayMs;
     // An answer that has arrived doesn't arrive a second time.
     await dispatch(forgetSent(({ id }) => older.some((each) => each.id === id && (isOver || each === held))));
+    // That begins a new step: what this one returns counts no more.
     if (held && !holdsAnswer(alert, newest.content)) await dispatch(sendAgain(newest));
     return { fate: 'taken', next: isOver ? undefined : 'follow' };
   };

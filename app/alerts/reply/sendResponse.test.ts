@@ -35,6 +35,8 @@ const callMe = (number: string, time = '14:05'): Pick => [pick(3), { freeForm: n
 /** What the service holds in the end, and how it treats the next answers: when they arrive, and whether it replies. */
 let held: Pick | undefined;
 let ways: { arrivesAfterMs: number; isLost?: boolean }[];
+/** Some services only say that there is an answer. */
+let tellsAnswer: boolean;
 
 const lostAfterMs = 15_000;
 
@@ -49,7 +51,7 @@ const describe = (): AlertDetailRecord => ({
   id: 'A7',
   options: options as AlertDetailRecord['options'],
   responded: Boolean(held),
-  responses: held && readAnswers(options, held as Chosen[]),
+  responses: held && tellsAnswer ? readAnswers(options, held as Chosen[]) : undefined,
 });
 
 let dispatch: AppDispatch;
@@ -86,7 +88,7 @@ const restart = async (closedMs = 0) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  [held, ways] = [undefined, []];
+  [held, ways, tellsAnswer] = [undefined, [], true];
   jest.spyOn(NotificationApiService, 'sendNotificationRespond').mockReset().mockImplementation(take);
   jest
     .spyOn(NotificationApiService, 'getAlertDetail')
@@ -222,18 +224,25 @@ it('sends an answer by itself that never left the phone, also when the person ha
   expect(readAnswer(getState(), { ...describe(), responded: false })).toBe('taken');
 });
 
-it('leaves an answer alone that was given elsewhere since, unless the person wants the old one', async () => {
-  const { sendNotificationRespond } = NotificationApiService;
-  jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
-  await answer(safe);
-  held = onFoot;
-  await jest.advanceTimersByTimeAsync(10 * Time.minute);
-  void dispatch(resumeSent());
-  await jest.advanceTimersByTimeAsync(1000);
-  expect([held, title()]).toEqual([onFoot, 'Not sent']);
-  await tryAgain();
-  expect(held).toBe(safe);
-});
+it.each([
+  ['the answer itself', true],
+  ['only that there is one', false],
+])(
+  'leaves an answer from elsewhere alone when the alert tells %s, until the person wants theirs',
+  async (_case, tells) => {
+    tellsAnswer = tells;
+    const { sendNotificationRespond } = NotificationApiService;
+    jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
+    await answer(safe);
+    held = onFoot;
+    await jest.advanceTimersByTimeAsync(10 * Time.minute);
+    void dispatch(resumeSent());
+    await jest.advanceTimersByTimeAsync(1000);
+    expect([held, title()]).toEqual([onFoot, 'Not sent']);
+    await tryAgain();
+    expect(held).toBe(safe);
+  },
+);
 
 it('sends the newest answer late, also when an older one from this phone has arrived meanwhile', async () => {
   ways = [{ arrivesAfterMs: 20_000, isLost: true }];

@@ -1,7 +1,7 @@
 import { AppConfig, isIOS } from '../../core/config/AppConfig';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import type { Reply } from '../../core/network/judgeReply';
@@ -62,7 +62,7 @@ const nextTry = createTimer();
 /** Tells the service what has changed since it was told last, and doesn't give up before it has taken that. */
 export const tellPhone = inTurn(async (tries: number = 1): Promise<void> => {
   nextTry.cancel();
-  await untilKnown();
+  await untilPhoneIsRead();
   const phone = describePhone();
   if (!phone || phone === (await secureStorage.get(StorageKeys.TOLD_PHONE))) return;
   if (await registerToken()) await secureStorage.set(StorageKeys.TOLD_PHONE, phone);

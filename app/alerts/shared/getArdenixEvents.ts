@@ -55,7 +55,7 @@ const findEvents = async (getState: () => RootState): Promise<Found | undefined>
   const events = dataOf(await ArdenixNotificationApiService.ardenixGetAllEvents());
   if (!events) return undefined;
   const { filters, measurement } = getState().settingsReducer;
-  if (!filters.distance || !measurement) return { events };
+  if (!Number(filters.distance) || !measurement) return { events };
   const found = await filterEventsNearUser(events, { measurementDistance: filters.distance, measurement });
   // The event that the person is reading, maybe opened by a message, stays for as long as the community tells of it.
   const open = events.find(({ detailKey }) => detailKey === getState().mapReducer.eventDetails?.detailKey);

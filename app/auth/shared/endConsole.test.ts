@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { joinFeatures } from '../../start/joinFeatures';
 import { endConsole } from './endConsole';
 import { showSessionTimeoutDialog } from './loginReducer';
@@ -11,7 +11,7 @@ it('says at each start that the session on the console has ended, until the pers
   const app = await startApp({ person: 'sam' });
   const restart = async () => {
     const next = joinFeatures();
-    await untilKnown();
+    await untilPhoneIsRead();
     return next.getState().loginReducer.showDialog;
   };
   const isKept = (text: string) => waitFor(() => expect(phone.secrets.get('KNOWN')).toContain(text));

@@ -7,7 +7,10 @@ import { problemOf } from '../api/problemOf';
 
 let isPending = false;
 
-/** Whoever signs out a refused person sets the mark, and has it looked at in the same step: that leads to the sign-in. */
+/**
+ * Whoever signs out a refused person sets the mark, and has it looked at in the same step: that leads to the sign-in. Screens that
+ * are classes look at it, too, with each update.
+ */
 export const sessionExpiration = {
   setSessionExpiration: (isExpired = true): void => {
     isPending = isExpired;

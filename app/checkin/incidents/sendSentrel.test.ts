@@ -154,7 +154,8 @@ it.each([
   app.dispatch(logoutSuccess(false, null));
   app.dispatch(setSent([]));
   toasts.current.set(undefined);
-  phone.secrets.set('SENT', JSON.stringify([{ ...sent, sentAt: Number(sent?.sentAt) - agoMs }]));
+  const sentAt = Number(sent?.sentAt) - agoMs;
+  phone.secrets.set('SENT', JSON.stringify([{ ...sent, sentAt, leftAt: sentAt }]));
   await app.dispatch(restoreSent());
   app.dispatch(openSent(String(sent?.accountId)));
   await app.dispatch(resumeSent());

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { geoManager } from '../../core/places/CheckInApiService';
 import { joinFeatures } from '../../start/joinFeatures';
 import { checkIn, checkOut, getCheckedInRegion, loadCheckInStatus, loadLocations } from './checkInActions';
@@ -154,7 +154,7 @@ it('knows after a restart where the check-in lies, or that there is none, though
   const app = await startApp();
   const restart = async () => {
     const next = joinFeatures();
-    await untilKnown();
+    await untilPhoneIsRead();
     const { geoLocationReducer, knownReducer } = next.getState();
     return [geoLocationReducer.checkedIn, knownReducer.checkIn?.isKnown];
   };

@@ -16,7 +16,7 @@ export const phoneFacts = {
  * It is read once a run, for whoever comes first: the start, or a message, a tap or a task that the phone has woken the
  * application for. Nothing living is ever overwritten by it.
  */
-export const untilKnown = (): Promise<void> => {
+export const untilPhoneIsRead = (): Promise<void> => {
   if (!read) throw new Error('Nobody has said how the phone is read');
   reading ??= read();
   return reading;

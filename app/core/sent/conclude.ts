@@ -17,7 +17,8 @@ const leaveFate = ({ fate, next }: Pick<Sent, 'fate' | 'next'>): Outcome['fate']
 
 /** What is known of it when a step was cut off, or has found out nothing. */
 export const leaveOff = (sent: Sent): Omit<Outcome, 'content'> => {
-  if (sent.isReplaced) return { fate: 'unknown' };
+  // It may still arrive after the newer one that counts: `watch` looks.
+  if (sent.isReplaced) return { fate: 'unknown', next: sent.next };
   const parts = sent.parts?.map((part) => ({ ...part, fate: leaveFate(part) }));
   return { fate: leaveFate(sent), next: sent.next, parts };
 };
@@ -38,7 +39,7 @@ export const conclude = (sent: Sent, step: Next, outcome: Outcome): Sent => {
     isFinal,
     parts,
     content,
-    // An alarm that may have arrived isn't forgotten over a try that surely hasn't.
+    // Once it may have arrived, every further try counts: an SOS isn't repeated without end.
     tries: next === step || sent.fate === 'unknown' ? sent.tries + 1 : 1,
     arrivedAt: fate === 'taken' ? (sent.arrivedAt ?? Date.now()) : undefined,
     isRead: sent.isReplaced || isRead,

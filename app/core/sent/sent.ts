@@ -46,8 +46,8 @@ const findStep = async <Kind extends SentKind>(step: Next, { kind, isReplaced }:
   return step === 'ask' ? (work.ask ?? work.send) : work[step];
 };
 
-/** A request that was cut off may still arrive for so long: until then, that it isn't there says nothing. */
-const longestWayMs = Time.minute;
+/** A request that was cut off mostly arrives in this time, or never. Until then, that it isn't there says nothing. */
+const usualWayMs = Time.minute;
 
 const runStep =
   (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
@@ -55,7 +55,7 @@ const runStep =
     const run = await findStep(step, sent);
     const outcome: Outcome = run ? await dispatch(run(sent)) : { fate: 'unknown' };
     const isMissing = step === 'ask' && outcome.fate === 'refused' && !outcome.next && !outcome.isFinal;
-    const mayArrive = isMissing && Date.now() - sent.sentAt < longestWayMs;
+    const mayArrive = isMissing && Date.now() - (sent.leftAt ?? sent.sentAt) < usualWayMs;
     return mayArrive ? { ...outcome, fate: 'unknown', next: 'ask' } : outcome;
   };
 
@@ -85,7 +85,7 @@ export const take =
     });
     // When the session has ended over it, the next sign-in of the same person finds out.
     if (!isLast() || (outcome.fate === 'unknown' && !isSameSession())) return outcome;
-    // Whoever is signed out reads there what waits for their next sign-in.
+    // The signed-out screens list what waits (`useUnfinished`): no dialog repeats it.
     const isTold = outcome.next === 'send' && !isSameSession() && !sent.isUrgent;
     const known = await dispatch(keep(step, sent.id, isTold ? { ...outcome, isRead: true } : outcome));
     if (known?.next === 'follow' && step !== 'follow') void dispatch(take('follow', known));
@@ -100,7 +100,7 @@ export const beginRequest =
     const sent = getState().sentReducer.mine.find((each) => each.id === id);
     // The phone may have slept between the press and its request.
     if (!sent || sent.isReplaced || hasLapsed(sent)) throw new Error('Nobody wants it any more');
-    await dispatch(noteSent<Kind>(id, () => ({ ...known, next: 'ask' })));
+    await dispatch(noteSent<Kind>(id, () => ({ ...known, next: 'ask', leftAt: Date.now() })));
   };
 
 let count = 0;

@@ -53,6 +53,8 @@ interface SentFacts extends Findings {
   sentAt: number;
   /** The first press: what is tried again may have arrived since then. */
   triedSince: number;
+  /** When its last request began. */
+  leftAt?: number;
   /** For so long after the last press the phone goes on by itself. Then the person is asked. */
   lastsMs: number;
   /** How often in a row the phone has taken the same step; once it may have arrived, every step counts. */

@@ -30,8 +30,8 @@ const readAccount = ({ knownReducer, profileRIReducer, permissionsReducer }: Roo
 
 /** There are reports, and nobody knows yet where the phone is: one of them may be near it. */
 const mayBeNear = ({ eventsRIReducer, geoLocationReducer }: RootState): boolean => {
-  const { places, isLost } = geoLocationReducer;
-  const isSearching = places.length === 0 && !isLost && !isLocationRefused(geoLocationReducer);
+  const { phone, isLost } = geoLocationReducer;
+  const isSearching = !phone && !isLost && !isLocationRefused(geoLocationReducer);
   return isSearching && eventsRIReducer.proximityFeedEvents.length > 0;
 };
 

@@ -7,7 +7,9 @@ import { useIsBehind } from '../../core/lifecycle/isBehind';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
+import { getDistance } from '../../core/utils/geodesy';
 import { getDistanceInKm } from '../../core/utils/getDistanceString';
+import type { Coordinates } from '../../platform/location/position.types';
 import { findEventList, mostReports } from './knownEvents';
 import { loadEvents } from './loadEvents';
 
@@ -25,7 +27,18 @@ const findReachKm = ({ settingsReducer: { filters, measurement } }: RootState): 
   Number(getDistanceInKm(filters.distance, measurement)) || Infinity;
 
 /** What the events were last asked for. Like them it outlives the screen. */
-let asked = { place: '', reachKm: Infinity };
+let asked = { place: '', places: [] as readonly Coordinates[], reachKm: Infinity, at: Infinity };
+
+const nearKm = 5;
+
+/** A rough position goes to and fro, maybe over the line between two places. */
+const isNear = ({ geoLocationReducer: { places } }: RootState): boolean =>
+  places.length > 0 &&
+  places.length === asked.places.length &&
+  places.every((each, at) => getDistance(each, asked.places[at] ?? each, 'km') < nearKm);
+
+/** After that time, that nothing happens was true then. */
+const allClearMs = 10 * Time.minute;
 
 /**
  * As long as nobody knows the place, the events of everywhere are asked for, and that answer holds in any place. But the phone
@@ -38,9 +51,10 @@ const holdsEverywhere = ({ eventsRIReducer }: RootState): boolean =>
 const lookForEvents =
   (list: LoadName, place: string, reachKm: number): AppThunk =>
   (dispatch, getState) => {
-    const isElsewhere = place !== asked.place && !holdsEverywhere(getState());
-    const isNewQuestion = isElsewhere || reachKm > asked.reachKm;
-    asked = { place, reachKm };
+    const { places } = getState().geoLocationReducer;
+    const isSamePlace = place === asked.place || isNear(getState()) || holdsEverywhere(getState());
+    const isNewQuestion = !isSamePlace || reachKm > asked.reachKm || Date.now() - asked.at > allClearMs;
+    asked = { place, places: isNear(getState()) ? asked.places : places, reachKm, at: Date.now() };
     // That nothing happens was the answer to the former question.
     if (isNewQuestion) dispatch(expectNews(list));
     if (isNewQuestion || isDue(list)) void dispatch(loadEvents());

@@ -1,3 +1,4 @@
+import { expectNews } from '../../core/known/knownReducer';
 import { inTurn } from '../../core/network/inTurn';
 import type { AppDispatch, AppThunk, RootState } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
@@ -36,8 +37,12 @@ const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispat
  */
 export const reloadNearby =
   (event: RIRealtimeEvent): AppThunk =>
-  (dispatch, getState) =>
-    void (isNearby(getState(), event) && load(dispatch));
+  (dispatch, getState) => {
+    if (!isNearby(getState(), event)) return;
+    // That nothing happens near the person no longer holds.
+    dispatch(expectNews('eventReports'));
+    void load(dispatch);
+  };
 
 /**
  * Loads what is near after a new connection, too, once its events are in the store: while there was no connection, some

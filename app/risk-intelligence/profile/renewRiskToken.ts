@@ -17,14 +17,15 @@ export const renewRiskToken = async (): Promise<void> => {
   const refused = authorizationManager.rivoToken;
   if (!renewal || Math.abs(Date.now() - renewal.begunAt) > Time.minute)
     renewal = { refused, begunAt: Date.now(), done: currentStore.dispatch(getProfileRI()) };
+  // The token that this renewal has brought is refused, too.
   if (renewal.refused !== refused) return;
   // With the account come many other things, which send the new token themselves.
   const hasCome = untilState(() => authorizationManager.rivoToken !== refused, longestAnswerMs);
   await Promise.race([renewal.done, hasCome]);
   if (authorizationManager.jwtToken || authorizationManager.rivoToken !== refused) return;
+  const { dispatch, getState } = currentStore;
+  // Whoever reports their location counts on being seen. They are told first: the phone may end this run at any moment.
+  if (getState().settingsReducer.isLocationReporting) await dispatch(endConsole());
   // Without an identity there never is a new one: from now on the person calls for help without risk intelligence.
   await authorizationManager.removeToken(StorageKeys.RIVO_TOKEN);
-  const { dispatch, getState } = currentStore;
-  // Whoever reports their location counts on being seen.
-  if (getState().settingsReducer.isLocationReporting) await dispatch(endConsole());
 };

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { untilKnown } from '../../core/lifecycle/phoneFacts';
+import { untilPhoneIsRead } from '../../core/lifecycle/phoneFacts';
 import { currentStore } from '../../core/store/currentStore';
 import { listCheckInRequests } from '../../risk-intelligence/shared/checkInRequests';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
@@ -38,7 +38,7 @@ it('says that a panic was ended at each start until the person has read it', asy
   const dialog = () => currentStore.getState().modalReducer.uiModalConfig;
   const startAnew = async () => {
     joinFeatures();
-    await untilKnown();
+    await untilPhoneIsRead();
     await currentStore.dispatch(getProfileRI());
   };
   expect(dialog().title).toBe('Emergency SOS: Ended');

@@ -10,7 +10,8 @@ export const findPanicNumber = ({
   if (!featuresReducer.isRIPanicNumber) return null;
   // Who has signed in with a code, or whose identity has ended, can't declare a panic: nothing of it would go out.
   if (panicNumber) return authorizationManager.hasRiskAccess ? panicNumber : null;
-  return id && !(accountBelongsToRI && panicNumber === '') ? null : undefined;
+  const isUnasked = accountBelongsToRI && panicNumber === '';
+  return id && !isUnasked ? null : undefined;
 };
 
 /** As long as nobody has said, a call for help is a panic, too. Only a sign-in by user name leads to an account there. */

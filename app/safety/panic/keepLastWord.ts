@@ -24,10 +24,12 @@ export const keepLastWord =
     // The last word may still change what the service knows.
     if (!status || (last && isRunning(last))) return { fate: 'unknown', next: 'ask' };
     if (last && hasOrganisationGot(last) && status.panicked === (last.kind === 'safe')) {
+      // Only the panic itself is declared once more: contacts who were told hear nothing new.
       const [declared, ...others] = last.parts ?? [];
       const parts = declared && [{ ...declared, fate: 'unknown' as const }, ...others];
       // Nobody has pressed again: it keeps the time at which they said so.
       await dispatch(sendAgain({ ...last, parts }, last.sentAt));
     }
+    // Nothing is left to watch. In the first minute `core/sent` looks again.
     return { fate: 'refused' };
   };

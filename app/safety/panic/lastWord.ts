@@ -10,7 +10,7 @@ export const findLastWord = ({ sentReducer }: RootState): Sent | undefined =>
   sentReducer.mine.findLast((sent) => sent.subject === safetySubject && !sent.isReplaced);
 
 /** The person has said something else since, or isn't signed in any more. */
-export const isOver = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
+export const isOutdated = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
 
 /** The organisation has the call, or the word, whatever has become of the messages to contacts. */
 export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>

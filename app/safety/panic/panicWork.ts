@@ -14,7 +14,7 @@ import { doSendSOSNotification } from '../sos/sendSOS';
 import { askStatus } from './askStatus';
 import { isShutOut, judgePanic } from './judgePanic';
 import { keepLastWord, readStatus } from './keepLastWord';
-import { findLastWord, hasOrganisationGot, isOver } from './lastWord';
+import { findLastWord, hasOrganisationGot, isOutdated } from './lastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
 import { declaredPart, findPanic, notePart } from './panicParts';
 import { forgetPlace, isFollowed, untilPlaceIsKnown } from './panicPlaceWork';
@@ -50,7 +50,7 @@ const putUserInPanic =
     const reply = await RiskIntelligenceApiService.putInPanic();
     if (reply.fate === 'taken') dispatch(setPanicStatus(true));
     // Whoever has said "I am safe" since, or was signed out, calls for nobody.
-    const isAlerted = isShutOut(reply) && !isOver(getState(), id) && (await dispatch(alertBySOS()));
+    const isAlerted = isShutOut(reply) && !isOutdated(getState(), id) && (await dispatch(alertBySOS()));
     await dispatch(notePart(id, 0, isAlerted ? { fate: 'taken' } : judgePanic(reply, before?.fate)));
   };
 
@@ -116,7 +116,7 @@ export const panicWork: SentWork<'panic'> = {
     // Maybe there is no account, and the SOS is all that was wanted.
     if (account === 'unknown')
       return { fate: 'unknown', next: 'send', parts, isRead: (await hasGotSOS(getState)) || undefined };
-    // Somebody may have ended the panic meanwhile: then no contact hears of it any more.
+    // Somebody may have ended the panic meanwhile: then `askStatus` takes it off the list, and no contact hears of it.
     if (isBelated(sent) && hasOrganisationGot(sent)) await dispatch(askStatus());
     if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();

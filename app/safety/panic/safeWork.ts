@@ -1,8 +1,8 @@
 import { showToast } from '../../components/toast/toasts';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { dataOf } from '../../core/network/judgeReply';
+import { dataOf, hasAnswered } from '../../core/network/judgeReply';
 import { toPhoneTime } from '../../core/network/serviceClock';
-import { isBelated } from '../../core/sent/conclude';
+import { isBelated, leaveOff } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
@@ -16,7 +16,7 @@ import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
 import { clockGap } from '../timer/timerTime';
 import { judgePanic } from './judgePanic';
 import { keepLastWord, readStatus } from './keepLastWord';
-import { isOver } from './lastWord';
+import { isOutdated } from './lastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
 import { forgetPlace } from './panicPlaceWork';
 
@@ -27,15 +27,19 @@ const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
   return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
 };
 
-/** Something may have happened since the person has said so, and the organisation asks anew: only they can answer that. */
+/**
+ * Something may have happened since the person has said so, and the organisation asks anew: only they can answer that. Nothing
+ * while nobody knows.
+ */
 const isAskedAnew =
-  ({ sentAt }: Sent): AppThunk<Promise<boolean>> =>
+  ({ sentAt }: Sent): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const filterId = getState().profileRIReducer.defaultFilter?.id ?? '';
     const asking = RiskIntelligenceApiService.getCheckinRequests(filterId);
     // A run that the phone has woken lasts half a minute: "I am safe" itself must fit in, too.
     const reply = await withTimeout(asking, longestAnswerMs).catch(() => undefined);
-    return RICheckInRequestsToAlerts((reply && dataOf(reply)) ?? []).some(
+    if (!reply || !hasAnswered(reply)) return undefined;
+    return RICheckInRequestsToAlerts(dataOf(reply) ?? []).some(
       ({ isCheckInRequest, sentOn }) =>
         isCheckInRequest && toPhoneTime(Number(sentOn ?? 0)) - sentAt > clockGap,
     );
@@ -45,7 +49,7 @@ const isAskedAnew =
 const noteSafe =
   (id: string): AppThunk<Promise<Outcome<'safe'>>> =>
   async (dispatch, getState) => {
-    if (isOver(getState(), id)) return { fate: 'taken', next: 'follow' };
+    if (isOutdated(getState(), id)) return { fate: 'taken', next: 'follow' };
     const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
     const { isPanic } = getState().panicAlertsRIReducer;
     dispatch(setPanicStatus(false));
@@ -57,8 +61,10 @@ const noteSafe =
 export const safeWork: SentWork<'safe'> = {
   send: (sent) => async (dispatch) => {
     const { id, fate } = sent;
-    if (isBelated(sent) && (await dispatch(isAskedAnew(sent))))
-      return { fate: fate === 'unknown' ? fate : 'refused' };
+    const isAsked = isBelated(sent) && (await dispatch(isAskedAnew(sent)));
+    if (isAsked) return { ...leaveOff(sent), next: undefined };
+    // The next look may tell. Whoever is struck off the list by an old word isn't looked for any more.
+    if (isAsked === undefined) return leaveOff(sent);
     await dispatch(reportPlace());
     await dispatch(beginRequest<'safe'>(id));
     const reply = await RiskIntelligenceApiService.checkIn();

@@ -10,16 +10,17 @@ import { findLastWord, hasOrganisationGot, isSOSFollowed, safetySubject as subje
 export const iAmSafe = 1;
 export const needsHelp = 2;
 
-/** Whoever waits for its end learns whether it has arrived. */
+/** Whoever waits for `arrival` learns whether the answer has arrived. A bare promise would be waited for by everybody. */
 interface Answer {
   arrival: Promise<Fate>;
 }
 
-/** Where the person is in their panic. Without a key it would be open to everybody. That may come with the account. */
+/** Where the person is in their panic. It waits for the key of their account, unless there surely is none. */
 export const sendPanicPlace = (): AppThunk => (dispatch, getState) => {
-  const { id, contentKey } = getState().profileRIReducer;
+  const { profileRIReducer, knownReducer } = getState();
   const what = localeStrings.locationCountryHeader;
-  if (!id || contentKey) void dispatch(send('panicPlace', { what, content: {}, subject: 'panicPlace' }));
+  if (profileRIReducer.contentKey || knownReducer.riskSettings?.load !== 'done')
+    void dispatch(send('panicPlace', { what, content: {}, subject: 'panicPlace' }));
 };
 
 const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState) => {
@@ -37,7 +38,9 @@ const isHeardPanic = ({ kind, next, parts }: Sent): boolean =>
 
 /** No help is wanted any more: calls that nobody has heard yet don't go out, nor does the place of a panic. */
 const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
-  const isHeard = getState().sentReducer.mine.some(isHeardPanic);
+  const { panicAlertsRIReducer, sentReducer } = getState();
+  // A panic that has arrived leaves the list with the next start.
+  const isHeard = panicAlertsRIReducer.isPanic === true || sentReducer.mine.some(isHeardPanic);
   return dispatch(
     forgetSent(
       (sent) =>
@@ -65,7 +68,10 @@ export const senRIResponse =
   async (dispatch) =>
     index === iAmSafe ? dispatch(sayIAmSafe()) : dispatch(declarePanic());
 
-/** CANCEL: no help is wanted. Whoever may have heard otherwise is told. */
+/**
+ * CANCEL: no help is wanted. Whoever may have heard otherwise is told. A panic that has surely arrived stands until "I am safe",
+ * since CANCEL may only put the dialog away.
+ */
 export const cancelCall = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const last = findLastWord(getState());
   if (last && isHeardPanic(last) && !hasOrganisationGot(last)) await dispatch(senRIResponse(iAmSafe));

@@ -18,7 +18,7 @@ const stopUpdates = (): Promise<void> =>
     ? attemptEach(tag, [() => SharedGroupService.saveVizeZiduvConfig(), locationManager.stopMonitoringIOS])
     : LocationTrackingService.stopMonitoringAndroid(BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId);
 
-/** The service no longer hears where the person is. Only a timer with a record has told it. */
+/** Ends the reports of the position to a timer, and takes its record off the phone. Without a record none are sent. */
 export const clearUpdateLocationInterval = async (): Promise<void> => {
   if ((await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER)) === null) return;
   await attemptEach(tag, [() => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER), stopUpdates]);

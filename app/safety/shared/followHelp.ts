@@ -21,6 +21,8 @@ const isWanted = ({ panicAlertsRIReducer: { isPanic } }: RootState, sent: Sent):
   const { kind, fate, next, isReplaced, sentAt } = sent;
   const isEnded = isReplaced || (kind === 'panic' && fate === 'taken' && !isPanic);
   const isFresh = fate !== 'refused' && isRecent(sentAt, justNowMs);
+  // The place of a panic goes out on its own, until it is exact.
+  if (kind === 'panicPlace') return next !== undefined;
   return isCall(sent) && !isEnded && (next !== undefined || isFresh);
 };
 

@@ -93,7 +93,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
     : listEmergencyButtons({ ...sos, isPanic }, isSOSMultipleNumber).filter(
         ({ number }) => number || mayAlert,
       );
-  const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
+  const isUnderWay = sos.isCalling && !sos.isSOSTaken;
   const [dialling, setDialling] = useState<string>();
   const press = async (id: string, number?: string) => {
     if (number) setDialling(id);

@@ -27,6 +27,7 @@ interface Props {
   /** The seconds until a running timer calls for help by itself. */
   countdown?: number;
   onVizeZiduvComplete?: () => void;
+  /** Puts the dialog away; below a timer's warning that stops the timer. */
   onCancel: () => void;
 }
 
@@ -49,12 +50,12 @@ const useSearch = (isVisible: boolean): void => {
 export const SOSModal = (props: Props) => {
   const { isVisible, emergencyNumbers, panicNumber, countdown, onVizeZiduvComplete, onCancel } = props;
   const { vizeZiduvWillActivateIn, cancel, closeText } = localeStrings;
-  const { isSOSSent, isOpen, wait } = useSOS(panicNumber ? 'panic' : 'sos');
+  const { isCalling, isOpen, wait } = useSOS(panicNumber ? 'panic' : 'sos');
   const dispatch = useAppDispatch();
   useSearch(isVisible);
   const isWarning = countdown !== undefined;
   // CLOSE says nothing to anybody, CANCEL that no help is wanted. A timer's warning has one way out, which stops it.
-  const mayClose = !isWarning && (isSOSSent || isOpen);
+  const mayClose = !isWarning && (isCalling || isOpen);
   const callOff = () => {
     void dispatch(cancelCall());
     onCancel();

@@ -183,7 +183,7 @@ it('sends no second SOS while the first is tried again over a slow line', async 
   phone.setNetwork(true);
   await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
   const wait = 'Not sent. It waits on this phone and is sent as soon as possible.';
-  expect(readSOS(app.getState())).toMatchObject({ isSOSSent: true, isOpen: true, wait });
+  expect(readSOS(app.getState())).toMatchObject({ isCalling: true, isOpen: true, wait });
   await app.dispatch(callForHelp());
   await waitFor(() => expect(readSOS(app.getState()).isSOSTaken).toBe(true));
   expect(await app.calls('sos')).toHaveLength(1);

@@ -147,6 +147,16 @@ it('keeps what is lighter than a call for help away from the finger on the slide
   expect(screen.getByText('Photos')).toBeVisible();
 });
 
+it('declares a panic anew when CANCEL has ended one that was still on its way', async () => {
+  const app = await startCaller();
+  await app.reply({ method: 'PUT', path: '/users/_myself', delayMs: 1000 });
+  await app.call('panic');
+  await app.dispatch(cancelCall());
+  await app.call('panic');
+  const declared = async () => (await app.calls('panic')).filter(({ query }) => !query.ci);
+  await waitFor(async () => expect(await declared()).toHaveLength(2));
+});
+
 it('declares a panic anew when the last one was ended on another phone', async () => {
   const app = await startCaller();
   const findPanic = () => app.getState().sentReducer.mine.find(({ kind }) => kind === 'panic');

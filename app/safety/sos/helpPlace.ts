@@ -6,6 +6,7 @@ import { hasLapsed } from '../../core/sent/conclude';
 import { noteSent } from '../../core/sent/keepSent';
 import type { Outcome, Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
@@ -17,21 +18,28 @@ export interface HelpPlace {
   takenAt?: number;
   /** The phone was there when it went out, and not some time before. */
   isHere: boolean;
+  /** It was found right then. A place that is some minutes old can be far behind a train. */
+  isFresh?: boolean;
   /** Null where there is no address, and nothing while nobody has told it. */
   address?: PlaceDetails | null;
 }
 
+export const judgeAge = (takenAt: number | undefined): Pick<HelpPlace, 'isHere' | 'isFresh'> => ({
+  isHere: isRecent(takenAt),
+  isFresh: isRecent(takenAt, Time.minute),
+});
+
 export const toHelpPlace = ({ takenAt, ...position }: PhonePosition): HelpPlace => ({
   position,
   takenAt,
-  isHere: isRecent(takenAt),
+  ...judgeAge(takenAt),
 });
 
 /** Nothing better can follow: it is where the phone is, and not just the district. */
 export const isExact = (place: HelpPlace | undefined): boolean =>
-  place?.isHere === true && !isRough(place.position);
+  place?.isFresh === true && !isRough(place.position);
 
-/** Than one that isn't exact itself. */
+/** Whether a place that was found tells the helpers more than the one that they know, which isn't exact. */
 const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
   found.isHere && (!known?.isHere || isExact(found));
 

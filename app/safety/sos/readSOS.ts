@@ -1,6 +1,5 @@
 import { describeReason, describeSent } from '../../components/dialogs/describeSent';
 import { chooseBetter, isLocationRefused } from '../../core/location/geoLocationReducer';
-import { isRecent } from '../../core/location/LocationService';
 import type { Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
@@ -9,7 +8,7 @@ import { countryPoints } from '../numbers/countryPoints.data';
 import { hasOrganisationGot } from '../panic/lastWord';
 import type { SOSState } from '../state/sosReducer';
 import { type Call, isCall, type SOSPlace } from '../types';
-import { type HelpPlace, isExact, toHelpPlace } from './helpPlace';
+import { type HelpPlace, isExact, judgeAge, toHelpPlace } from './helpPlace';
 
 type Known = Pick<RootState, 'sosReducer' | 'geoLocationReducer' | 'sentReducer'>;
 
@@ -56,10 +55,10 @@ export const findHelpPlace = (
   const place = chooseBetterPlace(then, now);
   const country = placeOfCountry(sos.locationBySelectedCountry);
   if (!place?.takenAt) return country ?? place;
-  const isHere = isRecent(place.takenAt);
+  const age = judgeAge(place.takenAt);
   const before = place.address?.countryCode;
-  const hasLeft = !isHere && sos.sosSelectedCode && before && !isSame(before, sos.sosSelectedCode);
-  return (hasLeft && country) || { ...place, isHere };
+  const hasLeft = !age.isHere && sos.sosSelectedCode && before && !isSame(before, sos.sosSelectedCode);
+  return (hasLeft && country) || { ...place, ...age };
 };
 
 /**
@@ -70,7 +69,9 @@ export const findCall = ({ sentReducer, sosReducer }: Known, kind: Call['kind'])
   const isOnItsWay = ({ fate, next }: Sent) => fate === 'underWay' || (fate === 'refused' && next === 'ask');
   const isShown = (sent: Sent) =>
     isOnItsWay(sent) || (hasOrganisationGot(sent) && !sosReducer.formerCalls.includes(sent.sentAt));
-  return sentReducer.mine.findLast((sent): sent is Call => sent.kind === kind && isShown(sent));
+  return sentReducer.mine.findLast(
+    (sent): sent is Call => sent.kind === kind && !sent.isReplaced && isShown(sent),
+  );
 };
 
 /** What tells the organisation where to look. */
@@ -110,7 +111,7 @@ export const readSOS = (state: Known, kind: Call['kind'] = 'sos') => {
     /** The phone may find its position yet. */
     maySearch,
     isSearching: maySearch && isLookedFor,
-    isSOSSent: !!call,
+    isCalling: !!call,
     isSOSTaken,
     isOpen: open.length > 0,
     wait: describeOpen(open.findLast((sent) => sent.kind === kind)),

@@ -47,8 +47,8 @@ const start = async (given: Partial<typeof phone> = {}, country: object | null =
   return {
     ...app,
     flags: (kind?: 'panic') => {
-      const { isSOSSent, isSOSTaken } = readSOS(app.getState(), kind);
-      return [isSOSSent, isSOSTaken];
+      const { isCalling, isSOSTaken } = readSOS(app.getState(), kind);
+      return [isCalling, isSOSTaken];
     },
     /** Where the organisation was told to look, oldest first. */
     alerts: async () =>

@@ -165,9 +165,9 @@ export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
 /** The dialog opens for a new call, unless the last one is still on its way. */
 export const beginCall = (): AppThunk => (dispatch, getState) => {
-  const isUnderWay = findCall(getState(), 'sos') ?? findCall(getState(), 'panic');
+  const call = findCall(getState(), 'sos') ?? findCall(getState(), 'panic');
   const { mine } = getState().sentReducer;
-  if (isUnderWay?.fate !== 'underWay')
+  if (call?.fate !== 'underWay')
     dispatch(beginSOS(mine.filter(hasOrganisationGot).map(({ sentAt }) => sentAt)));
 };
 

@@ -5,7 +5,7 @@ import { learn } from '../../core/known/learn';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { isRecent } from '../../core/location/LocationService';
 import { toPhoneTime } from '../../core/network/serviceClock';
-import { forgetSent } from '../../core/sent/keepSent';
+import { change } from '../../core/sent/keepSent';
 import { send } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -25,8 +25,8 @@ import { cashRecentTimer } from './recentTimers';
 import { showNextTimer } from './showNextTimer';
 import { clockGap, endOf, getTimeForTimer, isOver } from './timerTime';
 
-/** Whether the service hasn't answered yet to the start of a timer, or to the stop of this one. */
-export const isChanging = ({ sentReducer }: RootState, timerId: string): boolean =>
+/** Whether the service hasn't answered yet to the start of a timer; or, with the id of one, to its stop. */
+export const isChanging = ({ sentReducer }: RootState, timerId?: string): boolean =>
   sentReducer.mine.some(
     ({ kind, fate, content }) =>
       fate === 'underWay' &&
@@ -44,7 +44,7 @@ const tellOldPosition = (): AppThunk => (_dispatch, getState) => {
 export const runTimer =
   ({ hour, minute }: RecentTimer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isChanging(getState(), '')) return;
+    if (isChanging(getState())) return;
     const time = { hour, minute };
     const what = localeStrings.startTimer;
     // Nobody wants one that begins much later than they have pressed.
@@ -64,6 +64,7 @@ export const cancelTimer =
   async (dispatch, getState) => {
     const { eventTimerId } = timer;
     const isShown = getState().sosTimerReducer.eventTimerId === eventTimerId;
+    // In its last second the timer may have left the screen: the person must still hear whether the stop came in time.
     if ((!isShown && !isOver(timer)) || isChanging(getState(), eventTimerId)) return;
     const subject = `stopTimer ${eventTimerId}`;
     const what = localeStrings.stopTimer;
@@ -82,7 +83,10 @@ const settleOthers =
     const { accountId } = getState().sentReducer;
     const isSettled = ({ kind, fate, next, sentAt }: Sent) =>
       (kind === 'stopTimer' || (kind === 'sos' && next !== 'send')) && fate !== 'taken' && sentAt <= end;
-    void dispatch(forgetSent((sent) => sent.accountId === accountId && isSettled(sent)));
+    // They aren't called off: an SOS whose answer is still to come may say that it has arrived.
+    const settle = (sent: Sent): Sent =>
+      sent.accountId === accountId && isSettled(sent) ? { ...sent, isRead: true, isReplaced: true } : sent;
+    void dispatch(change((all) => all.map(settle)));
   };
 
 /** Says that a timer's alert is out, at each start until the person has read it. */
@@ -117,8 +121,11 @@ export const finishTimer =
       return void dispatch(restoreSOSTimer());
     }
     dispatch(stopSOSTimerRun());
-    if (!isChanging(getState(), timer.eventTimerId)) await dispatch(tellAlert(timer));
-    await clearUpdateLocationInterval();
+    if (isChanging(getState(), timer.eventTimerId)) await clearTimer();
+    else {
+      await dispatch(tellAlert(timer));
+      await clearUpdateLocationInterval();
+    }
     void dispatch(showNextTimer(timer));
   };
 

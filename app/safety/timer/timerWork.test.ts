@@ -60,7 +60,10 @@ it.each([
   await app.reply({ ...lists, drop: true });
   await app.dispatch(cancelTimer(running(app)));
   const age = minutes * 60_000;
-  const earlier = app.getState().sentReducer.all.map((sent) => ({ ...sent, sentAt: sent.sentAt - age }));
+  const pressedAt = Date.now() - age;
+  const earlier = app
+    .getState()
+    .sentReducer.all.map((sent) => ({ ...sent, sentAt: pressedAt, leftAt: pressedAt }));
   app.dispatch(setSent(earlier));
   await app.dispatch(resumeSent());
   expect([running(app).isRun, app.getState().sentReducer.mine.at(-1)?.fate]).toEqual([isRun, fate]);
