@@ -30,7 +30,7 @@ export const resumeSent =
     return dispatch(goOn(isMeant));
   };
 
-const lookPauseMs = 5 * Time.second;
+const shortestPauseMs = 5 * Time.second;
 
 /**
  * Each pause is longer than the last, also when the clock was set back meanwhile. Without a network only what is over is
@@ -38,7 +38,7 @@ const lookPauseMs = 5 * Time.second;
  */
 const isDue = (sent: Sent): boolean => {
   const longestMs = sent.isUrgent ? Time.minute : 15 * Time.minute;
-  const pauseMs = Math.min(lookPauseMs * 3 ** (sent.tries - 1), longestMs);
+  const pauseMs = Math.min(shortestPauseMs * 3 ** (sent.tries - 1), longestMs);
   const isTime = Math.abs(Date.now() - lastStepAt(sent)) >= pauseMs;
   return hasLapsed(sent) || (isTime && connectionManager.isNetworkConnected);
 };
@@ -61,5 +61,5 @@ export const followSent = (): void => {
     reachability.subscribe(({ isConnected }) => void (isConnected && resume())),
     appStateManager.addAppStateListener(resume),
   );
-  followers.repeat(() => void follow(goOn(isDue)), lookPauseMs);
+  followers.repeat(() => void follow(goOn(isDue)), Time.second);
 };
