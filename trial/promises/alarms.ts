@@ -23,11 +23,15 @@ type Alarm = AccountRecord['alarms'][number];
 
 const timeOf = ({ sentOn }: Alarm): number => Date.parse(sentOn);
 
+/** While a finger is on its way, an earlier call may arrive by itself: then this press only dials. */
+const fingerMs = 1000;
+
+const hasArrivedSince = ({ held }: Facts, press: number, until = Infinity): boolean =>
+  held.alarms.some((alarm) => timeOf(alarm) >= press - fingerMs && timeOf(alarm) <= until);
+
 export const lostAlarms: Promised = (facts) =>
   listPresses(facts)
-    .filter(
-      ({ at }) => !facts.held.alarms.some((alarm) => timeOf(alarm) >= at) && !hasReadOf(facts, what, at),
-    )
+    .filter(({ at }) => !hasArrivedSince(facts, at) && !hasReadOf(facts, what, at))
     .map(({ at }) => `the SOS of ${facts.clock(at)} has not arrived, and nobody has told`);
 
 /** A place in a country, a district, or where the phone was. */
@@ -98,8 +102,7 @@ export const falseComfort: Promised = (facts) => {
     }
     last = open ?? last;
     open = undefined;
-    const hasArrived = facts.held.alarms.some((alarm) => timeOf(alarm) >= last && timeOf(alarm) <= at + 500);
-    return kind === 'sent' && !hasArrived
+    return kind === 'sent' && !hasArrivedSince(facts, last, at + 500)
       ? `at ${facts.clock(at)} it says so, and no SOS has arrived since ${facts.clock(last)}`
       : [];
   });
