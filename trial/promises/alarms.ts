@@ -114,11 +114,12 @@ const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\d.]
 const isNewest = (alarm: Alarm, next: Alarm | undefined, from: number, until: number): boolean =>
   timeOf(alarm) <= until && (!next || timeOf(next) + 1500 >= from);
 
-export const falsePlace: Promised = (facts) =>
-  listRead(facts, 'alarm')
+export const falsePlace: Promised = (facts) => {
+  // The service may add the alarm of a timer late.
+  const alarms = [...facts.held.alarms].sort((one, other) => timeOf(one) - timeOf(other));
+  return listRead(facts, 'alarm')
     .filter(({ text, lines = [] }) => isSent(text) && lines.length > 0)
     .flatMap(({ since, until = Date.now(), lines = [] }) => {
-      const { alarms } = facts.held;
       const newest = alarms.filter((alarm, at) => isNewest(alarm, alarms[at + 1], since, until));
       const isKnown = newest.some(({ address, latitude, longitude }) => {
         // Until somebody has told the address, the numbers stand there.
@@ -129,3 +130,4 @@ export const falsePlace: Promised = (facts) =>
         ? []
         : `at ${facts.clock(since)} it says ${lines.join(', ')}; the organisation has ${newest.map(({ address }) => address).join(' / ')}`;
     });
+};
