@@ -12,8 +12,11 @@ const couldKnow = ({ turns }: Facts, begun: number, since: number, until: number
 const isFor = (account: string, source = 'organisation'): boolean =>
   source === 'organisation' || (users.sam.accounts as string[]).includes(account);
 
-/** An SOS may declare a panic, too. */
-const answersToQuestion = ['btnSOSPanicNumber', 'btnSOSSendAlertOnly', 'btnNotSafe', 'btnSafe'];
+/** An SOS may declare a panic, too, whether somebody is called beside it or not. */
+const answersToQuestion = [
+  ...['btnSOSPanicNumber', 'btnSOSSendAlertOnly', 'btnSOSCustomNumber'],
+  ...['btnNotSafe', 'btnSafe'],
+];
 
 /** From the beginning on. It may have been answered since. */
 const asked = { source: 'riskIntelligence', title: question.title, since: 0 } as const;
