@@ -186,7 +186,8 @@ test('a photo that waits is named at the sign-out, and goes after the next sign-
   await report.details.fill('Third floor');
   await report.pickPhotos([await photoOf('red')]);
   await report.next.click();
-  await backEnd.reply({ method: 'POST', path: '/photos/*/0', status: 500, times: 3 });
+  const upload = { method: 'POST', path: '/photos/*/0', status: 500 };
+  await backEnd.reply({ ...upload, times: 99 });
   await report.send.click();
   await expect(screen.dialogText).toContainText('wait on this phone');
   await screen.ok.click();
@@ -196,6 +197,7 @@ test('a photo that waits is named at the sign-out, and goes after the next sign-
   await signOutButton.click();
   await expect(phone.getByText('Photos 1/1: Smoke in the hall')).toBeVisible();
   await byId(phone, 'btnCONFIRM').click();
+  await backEnd.reply({ ...upload, times: 0 });
   await screen.enterWorkspace('acme');
   await screen.email.fill('ann@acme.test');
   await screen.sendCode();
