@@ -52,9 +52,10 @@ const lookForEvents =
   (list: LoadName, place: string, reachKm: number): AppThunk =>
   (dispatch, getState) => {
     const { places } = getState().geoLocationReducer;
-    const isSamePlace = place === asked.place || isNear(getState()) || holdsEverywhere(getState());
+    const isStillNear = isNear(getState());
+    const isSamePlace = place === asked.place || isStillNear || holdsEverywhere(getState());
     const isNewQuestion = !isSamePlace || reachKm > asked.reachKm || Date.now() - asked.at > allClearMs;
-    asked = { place, places: isNear(getState()) ? asked.places : places, reachKm, at: Date.now() };
+    asked = { place, places: isStillNear ? asked.places : places, reachKm, at: Date.now() };
     // That nothing happens was the answer to the former question.
     if (isNewQuestion) dispatch(expectNews(list));
     if (isNewQuestion || isDue(list)) void dispatch(loadEvents());

@@ -98,6 +98,14 @@ it.each([
   expect(offered(app)).toContain(number);
 });
 
+/** The phone has heard the time zone there, and knows nothing more. */
+const loadInTokyo = async ({ dispatch }: App): Promise<void> => {
+  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  zone.mockReturnValue({ timeZone: 'Asia/Tokyo' } as Intl.ResolvedDateTimeFormatOptions);
+  await dispatch(loadSOS());
+  zone.mockRestore();
+};
+
 it('offers the numbers that work everywhere after a flight with neither network nor position', async () => {
   const app = await start();
   await app.reply({ ...reversed, body: { countryCode: 'DE', country: 'Germany' } });
@@ -108,10 +116,7 @@ it('offers the numbers that work everywhere after a flight with neither network 
   app.dispatch(setPhonePosition({ ...paris, takenAt: Date.now() - 11 * 3_600_000 }));
   await app.dispatch(loadSOS());
   expect(offered(app)).toContain('POLICE 110');
-  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
-  zone.mockReturnValue({ timeZone: 'Asia/Tokyo' } as Intl.ResolvedDateTimeFormatOptions);
-  await app.dispatch(loadSOS());
-  zone.mockRestore();
+  await loadInTokyo(app);
   expect(offered(app)).toEqual(['112', alertOnly]);
 });
 
@@ -121,10 +126,7 @@ it('forgets with a flight which country was picked before: no help is sent there
   await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'DE', country: 'Germany' }));
   await app.dispatch(loadSOS());
   expect(offered(app)).toContain('POLICE 110');
-  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
-  zone.mockReturnValue({ timeZone: 'Asia/Tokyo' } as Intl.ResolvedDateTimeFormatOptions);
-  await app.dispatch(loadSOS());
-  zone.mockRestore();
+  await loadInTokyo(app);
   expect(offered(app)).toEqual(['112', alertOnly]);
   const { place, sosSelectedName } = readSOS(app.getState());
   expect([place, sosSelectedName]).toEqual([undefined, undefined]);
