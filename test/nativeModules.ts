@@ -56,6 +56,7 @@ const asyncStorage = {
 
 const untilCiphered = async () => {
   if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
+  if (phone.isOff) await new Promise(() => undefined);
 };
 
 const secureStore = {

@@ -144,6 +144,8 @@ const fetchEvent = 'react-native-background-fetch';
 
 const levers = {
   handlers: noHandlers(),
+  /** After the last test: whoever still waits for a service or a secret waits for ever. */
+  isOff: false,
   /** Where an application that starts from now on finds the back end. */
   origin: undefined as string | undefined,
   /** What the application has stored. */

@@ -45,8 +45,6 @@ const usualPerson: Record<BrandWord, PersonName> = { halvern: 'ann', ardenix: 'm
 
 let services: RunningServices | undefined;
 
-/** After the last test, whoever still waits for a service waits for ever. */
-let isOver = false;
 const never = new Promise<never>(() => undefined);
 
 /** The addresses of the build name a fixed port; every test file has services on a port of its own. */
@@ -55,14 +53,14 @@ const openServices = async (): Promise<RunningServices> => {
   const origin = `http://127.0.0.1:${running.port}`;
   phone.origin = origin;
   axios.interceptors.request.use((request) => {
-    if (isOver) return never;
+    if (phone.isOff) return never;
     if (phone.isConnected === false) throw new Error('No network');
     request.url = request.url?.replace(String(buildSettings.origin), origin);
     return request;
   });
   axios.interceptors.response.use(
-    (reply) => (isOver ? never : reply),
-    (error) => (isOver ? never : Promise.reject(error)),
+    (reply) => (phone.isOff ? never : reply),
+    (error) => (phone.isOff ? never : Promise.reject(error)),
   );
   return running;
 };
@@ -71,7 +69,7 @@ afterAll(async () => {
   jest.useRealTimers();
   clearGlobalSessionTimeout();
   // What the application does by itself would go on behind the end of the tests, where nothing can be loaded.
-  isOver = true;
+  phone.isOff = true;
   phoneTimers.setBehind(true);
   await services?.close();
 });
