@@ -44,20 +44,22 @@ test.describe('a community', () => {
     backEnd,
   }) => {
     const { eventCard, closeEvent, expectCameraAt, camera } = mapScreen(phone);
-    await backEnd.data('communityAlerts', [leak]);
+    // With so long a text the map ends at the same place, whether it goes before the card has been measured or after that.
+    const [message, card] = [`${leak.message} `.repeat(20).trim(), 414];
+    await backEnd.data('communityAlerts', [{ ...leak, message }]);
     await startInCommunity(phone, backEnd);
     await dashboard(phone).eventTitles.filter({ hasText: leak.title }).click();
     await expect(eventCard).toContainText(leak.message);
     // The square fills what can be seen of the map between its buttons and the card.
     const [screen, tabBar, room] = [892, 55, 40];
-    const degreesPerPoint = (2 * side) / (screen - tabBar - covers.buttons - covers.panel - room);
+    const degreesPerPoint = (2 * side) / (screen - tabBar - covers.buttons - card - room);
     const zoom = Math.log2((360 * Math.cos((london.latitude * Math.PI) / 180)) / (512 * degreesPerPoint));
-    await expectCameraAt(london, zoom, aboveMiddle(covers.panel));
+    await expectCameraAt(london, zoom, aboveMiddle(card));
     await closeEvent.click();
     await expect(eventCard).toBeHidden();
 
     const { center: [longitude = NaN, latitude = NaN] = [], zoom: before = NaN } = await camera();
-    await phone.mouse.click(100, 300);
+    await phone.mouse.click(150, 300);
     await expect(eventCard).toContainText(leak.message);
     await expectCameraAt({ latitude, longitude }, before);
   });
