@@ -8,6 +8,7 @@ import {
   type Asked,
   type Channel,
   type FrontHandler,
+  never,
   type Permission,
   phone,
   type PhoneNotification,
@@ -56,7 +57,7 @@ const asyncStorage = {
 
 const untilCiphered = async () => {
   if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
-  if (phone.isOff) await new Promise(() => undefined);
+  if (phone.isOff) await never;
 };
 
 const secureStore = {

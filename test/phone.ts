@@ -140,6 +140,9 @@ const noHandlers = () => ({
   starter: undefined as PhoneNotification | undefined,
 });
 
+/** What somebody gets who waits for a phone that is off. */
+export const never = new Promise<never>(() => undefined);
+
 const fetchEvent = 'react-native-background-fetch';
 
 const levers = {

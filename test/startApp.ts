@@ -18,7 +18,7 @@ import { type BackEnd, connect } from '../services/connect';
 import { type RunningServices, startServices } from '../services/startServices';
 import { createTestClient } from '../services/testClient';
 import { openNavigator } from './navigator';
-import { phone } from './phone';
+import { never, phone } from './phone';
 import { phoneTimers } from './timers';
 
 // Requests to real services can take much longer than the usual second on a busy machine.
@@ -44,8 +44,6 @@ interface Choice {
 const usualPerson: Record<BrandWord, PersonName> = { halvern: 'ann', ardenix: 'mia', farovia: 'leo' };
 
 let services: RunningServices | undefined;
-
-const never = new Promise<never>(() => undefined);
 
 /** The addresses of the build name a fixed port; every test file has services on a port of its own. */
 const openServices = async (): Promise<RunningServices> => {

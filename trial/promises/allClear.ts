@@ -14,8 +14,11 @@ const isFor = (account: string, source = 'organisation'): boolean =>
 
 /** An SOS may declare a panic, too, whether somebody is called beside it or not. */
 const answersToQuestion = [
-  ...['btnSOSPanicNumber', 'btnSOSSendAlertOnly', 'btnSOSCustomNumber'],
-  ...['btnNotSafe', 'btnSafe'],
+  'btnSOSPanicNumber',
+  'btnSOSSendAlertOnly',
+  'btnSOSCustomNumber',
+  'btnNotSafe',
+  'btnSafe',
 ];
 
 /** From the beginning on. It may have been answered since. */
