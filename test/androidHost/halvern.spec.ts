@@ -107,6 +107,24 @@ test('a sender signs in on the page of their own company', async ({ phone, backE
   await phone.see('imgBottomNavHome');
 });
 
+test('no page learns by itself where the person is', async ({ phone }) => {
+  await start(phone);
+  await phone.type('inpWorkspace', 'acme');
+  await phone.press('NEXT');
+  await phone.press('lnkUserName');
+  const page = await phone.seePage();
+  const answer = page.evaluate(
+    () =>
+      new Promise((resolve) =>
+        navigator.geolocation.getCurrentPosition(
+          ({ coords }) => resolve(coords.latitude),
+          ({ code }) => resolve(code === GeolocationPositionError.PERMISSION_DENIED && 'refused'),
+        ),
+      ),
+  );
+  expect(await answer).toBe('refused');
+});
+
 test('after a flight an alert has the time of the place', async ({ phone, backEnd }) => {
   await openHome(phone);
   phone.leave();

@@ -13,6 +13,8 @@ const fixed: NativeProps = {
   sharedCookiesEnabled: true,
   thirdPartyCookiesEnabled: true,
   setSupportMultipleWindows: false,
+  // Else every page gets the person's position as soon as the application may know it, and nobody is asked.
+  geolocationEnabled: false,
 };
 
 const toEvents = (props: WebViewProps): NativeProps => ({

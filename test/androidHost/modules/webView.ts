@@ -8,6 +8,7 @@ interface WebProps {
   newSource?: { uri?: string };
   injectedJavaScript?: string;
   messagingModuleName?: string;
+  geolocationEnabled?: boolean;
 }
 
 type Tell = (event: string, payload: object) => void;
@@ -99,6 +100,11 @@ export const openWebService = (host: Host, context: BrowserContext) => {
   const openView: OpenView = (node: ViewNode, tell) => {
     let props = node.props as WebProps;
     const open = async () => {
+      // Where nobody has said no, every page gets what the application may know, and the person isn't asked.
+      if (props.geolocationEnabled !== false && host.device.allowed.has('location')) {
+        await context.grantPermissions(['geolocation']);
+        await context.setGeolocation(host.device.position ?? null);
+      }
       const page = await context.newPage();
       await page.exposeBinding('tellApplication', ({ frame }, data: string) =>
         speak('onMessage', props, { data, url: frame.url() }),
