@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { languageList } from '../app/localization/languageList';
-import { bearer, createTestClient } from '../services/testClient';
+import { createTestClient } from '../services/testClient';
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { offline } from './screens/offline';
 import { sos, sosTimer } from './screens/safety';
@@ -32,14 +32,11 @@ const places = async (backEnd: BackEnd) =>
     .filter(({ method, path }) => method === 'POST' && path === '/api/sos')
     .map(({ body }) => (body as { latitude: number }).latitude);
 
-/** What the organisation sees on its console. */
-const alarms = async ({ port }: BackEnd) => {
-  const client = createTestClient(port);
-  const identity = await client.signInAtConsole('sam', 'acme');
-  const headers = { Host: 'acme.console.alerts.localhost', ...bearer(identity).headers };
-  const { data } = await client.http.get('/console/api/alerts', { headers });
-  return (data.sosMessages as { automatic: boolean }[]).map(({ automatic }) => automatic);
-};
+/** What the organisation has got, each message by itself: whether a timer raised it. */
+const alarms = async (backEnd: BackEnd) =>
+  Object.values(await backEnd.accounts()).flatMap((account) =>
+    account.alarms.map(({ automatic }) => automatic),
+  );
 
 test('a person calls for help where they are: a swipe, never a tap', async ({ phone, backEnd }) => {
   const help = sos(phone);

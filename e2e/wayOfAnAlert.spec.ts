@@ -30,6 +30,12 @@ test('an alert goes from the console to the phone, and the answer back', async (
 
   await phone.evaluate(() => window.phone.setAppState('background'));
   const sender = await openSenderConsole(await browser.newContext(), backEnd);
+  // Who has signed in with a code doesn't get the question whether people are safe.
+  const receivers = sender.page.getByText('Signed in on a phone: Ann Lee');
+  await sender.page.getByLabel('Kind').selectOption('riskIntelligence');
+  await expect(receivers).toBeHidden();
+  await sender.page.getByLabel('Kind').selectOption('organisation');
+  await expect(receivers).toBeVisible();
   await sender.send({ title: 'Gas leak', message: 'Leave the building by the north stairs.' });
   await expect
     .poll(() => phone.evaluate(() => window.phone.notifications[0]?.message))

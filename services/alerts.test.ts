@@ -95,10 +95,14 @@ it('brings a community alert and a question whether people are safe to the conso
   expect(await nextMessage('anns-phone')).toMatchObject({
     AdditionalProperties: { RI_Notification_Oid: question },
   });
+  const listPeople = async () => (await http.get('/console/api/alerts', sender)).data.alerts[0].people;
+  // No phone tells risk intelligence that it has the question.
+  expect(await listPeople()).toContainEqual(expect.objectContaining({ name: 'Ann Lee', state: 'asked' }));
   const asTraveller = { headers: { Authorization: `RivoTok1 ${token}` } };
   await http.put('/services/Prod/riskintelligence/beacon/1/users/_myself?ci=1', {}, asTraveller);
-  const [sent] = (await http.get('/console/api/alerts', sender)).data.alerts;
-  expect(sent.people).toContainEqual(expect.objectContaining({ name: 'Ann Lee', answer: 'I am safe' }));
+  expect(await listPeople()).toContainEqual(
+    expect.objectContaining({ name: 'Ann Lee', answer: 'I am safe' }),
+  );
 
   const storm = await post('community');
   const received = (await http.get('/services/Prod/analytics/api/v1/receivedAlerts', asPerson)).data;

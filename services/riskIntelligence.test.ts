@@ -122,10 +122,9 @@ describe('the sockets', () => {
 
     await tellLocation(51.5, -0.1);
     await client.http.put(`${risk}/beacon/1/users/_myself`, { panicked: '1' }, rivo);
-    await show([]);
     const user = { id, name: 'Sam Ortiz', panicked: 1, location: { lat: 51.5, lon: -0.1 } };
     expect(await colleagues.next()).toEqual({ action: 'update', user });
-    expect(await alerts.next()).toMatchObject({ action: 'refresh', events: [], panic: [user] });
+    expect(await alerts.next()).toMatchObject({ action: 'refresh', panic: [user] });
     [colleagues, alerts, filters].forEach(({ close }) => close());
   });
 
@@ -170,8 +169,31 @@ it('lists events around the phone, with their distance, as soon as it knows wher
   expect(await read('/beacon/3/events/near', person)).toMatchObject({ id: 'near', location: { lat: 51.6 } });
 });
 
-it('keeps a panic until the person is safe, and tells the contacts', async () => {
+it('shows one SOS for each call, with the newest place, until the person is safe', async () => {
+  const [session] = await client.signIn({ address: 'sam@acme.test' });
+  const headers = { Host: 'acme.console.alerts.localhost', ...person.headers };
+  const listCalls = async () => (await client.http.get('/console/api/alerts', { headers })).data.sosMessages;
+  const callForHelp = (latitude: number) =>
+    client.http.post(
+      '/services/Prod/incident/api/sos',
+      { latitude, longitude: 2.5 },
+      bearer(session?.access_token),
+    );
+  // The middle of the country, then the street.
+  await callForHelp(47.3);
+  await callForHelp(48.9);
+  expect(await listCalls()).toEqual([expect.objectContaining({ name: 'Sam Ortiz', latitude: 48.9 })]);
+  await client.http.put(`${risk}/beacon/1/users/_myself?ci=1`, undefined, rivo);
+  expect(await listCalls()).toEqual([]);
+  await client.http.put(`${risk}/beacon/1/users/_myself`, { panicked: '1' }, rivo);
+  expect(await listCalls()).toHaveLength(1);
+});
+
+it('keeps a panic until the person is safe, and tells the contacts and the console', async () => {
   const myself = `${risk}/beacon/1/users/_myself`;
+  const headers = { Host: 'acme.console.alerts.localhost', ...person.headers };
+  const listNews = async () => (await client.http.get('/console/api/alerts', { headers })).data;
+  const listCalls = async () => (await listNews()).sosMessages;
   expect(await read('/beacon/1/users/_myself')).toMatchObject({ panicked: 0, checkin_requested: 1 });
   await client.http.put(myself, { panicked: '1' }, rivo);
   const [contact] = await read('/beacon/1/contacts');
@@ -183,7 +205,14 @@ it('keeps a panic until the person is safe, and tells the contacts', async () =>
     { ...contact, alerted_on: expect.any(Number) },
     expect.objectContaining({ alerted_on: null }),
   ]);
+  const call = { name: 'Sam Ortiz', automatic: false };
+  expect(await listCalls()).toEqual([expect.objectContaining(call)]);
+  // The place follows, and the console, which waits for news, has it at once.
+  const before = (await listNews()).revision;
+  await tellLocation(51.5, -0.1);
+  expect(await listNews()).toMatchObject({ revision: before + 1, sosMessages: [{ latitude: 51.5 }] });
   await client.http.put(`${myself}?ci=1`, undefined, rivo);
+  expect(await listCalls()).toEqual([]);
   expect(await read('/beacon/1/users/_myself')).toMatchObject({ panicked: 0, checkin_requested: 0 });
 });
 

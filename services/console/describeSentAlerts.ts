@@ -18,14 +18,16 @@ export const describeAnswer = ({ options }: SentAlert, { responses }: Receipt): 
   return responses.map(({ id, data }) => texts.get(id) ?? data ?? '').join(' · ');
 };
 
-const stateOf = ({ read, delivered }: Receipt): string => {
+const stateOf = ({ hasNoReceipts }: SentAlert, { respondedOn, read, delivered }: Receipt): string => {
+  if (respondedOn) return 'answered';
+  if (hasNoReceipts) return 'asked';
   if (read) return 'read';
   return delivered ? 'delivered' : 'sent';
 };
 
 const describeReceipt = (store: Store, alert: SentAlert, receipt: Receipt) => ({
   name: nameOf(store, receipt.accountId),
-  state: receipt.respondedOn ? 'answered' : stateOf(receipt),
+  state: stateOf(alert, receipt),
   answer: describeAnswer(alert, receipt),
   answeredOn: receipt.respondedOn,
 });

@@ -7,7 +7,10 @@ import { toOptions } from './toOptions';
 export type SentAlert = Pick<
   Alert,
   'id' | 'title' | 'message' | 'sentOn' | 'initiator' | 'options' | 'receipts'
->;
+> & {
+  /** The service hears of answers alone. Nobody knows whether the phones have it. */
+  hasNoReceipts?: boolean;
+};
 
 /** What somebody has last told risk intelligence answers all that it has asked before. */
 const readSafety = (store: Store, account: Account, { id, created_on }: RiskNotification): Receipt => {
@@ -31,6 +34,7 @@ const readQuestion = (store: Store, question: RiskNotification): SentAlert => ({
   sentOn: new Date(question.created_on * 1000).toISOString(),
   initiator: question.created_by_name,
   options: toOptions(question.id, ['I am safe', 'I need help']),
+  hasNoReceipts: true,
   receipts: store.collections.accounts
     .filter(({ workspace }) => workspace === question.workspace)
     .map((account) => readSafety(store, account, question)),

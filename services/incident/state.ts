@@ -22,6 +22,8 @@ export interface SosMessage {
   longitude: number;
   /** Raised by a timer that nobody stopped. */
   automatic: boolean;
+  /** The person has said since that they are safe. */
+  isOver?: boolean;
 }
 
 /** The numbers of one country. */

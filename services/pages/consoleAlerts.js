@@ -6,7 +6,7 @@ import { draftKey, onSubmit, request } from './portal.js';
 export const api = '/console/api/alerts';
 const find = (selector) => document.querySelector(selector);
 
-const states = { sent: 'Not delivered yet', delivered: 'Delivered', read: 'Read' };
+const states = { sent: 'Not delivered yet', delivered: 'Delivered', read: 'Read', asked: 'No answer yet' };
 
 const drawPerson = ({ name, state, answer, answeredOn }) =>
   make(

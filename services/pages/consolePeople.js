@@ -3,13 +3,10 @@ import { translate } from './languages.js';
 
 const drawSos = ({ name, sentOn, latitude, longitude, automatic }) => {
   const title = translate(automatic ? 'SOS: the timer of {name} has ended' : 'SOS from {name}', { name });
-  const position = `${translate('Position')} ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
-  const card = make(
-    'article',
-    'card alert sos',
-    drawTop(title, showTime(sentOn)),
-    make('span', '', position),
-  );
+  const card = make('article', 'card alert sos', drawTop(title, showTime(sentOn)));
+  // A panic may go out before the phone knows where it is.
+  if (latitude !== undefined)
+    card.append(make('span', '', `${translate('Position')} ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`));
   card.role = 'alert';
   return card;
 };

@@ -1,6 +1,6 @@
 /** The pages are written in English: the other languages by their English texts. */
 export const texts = {
-  en: {},
+  en: { 'Support training': 'Support & training' },
   de: {
     'Sign in': 'Anmelden',
     'Sign In': 'Anmelden',
@@ -40,12 +40,15 @@ export const texts = {
     '“{title}” is on its way.': '„{title}“ ist unterwegs.',
     'Goes to {count} people.': 'Geht an {count} Personen.',
     'Signed in on a phone: {names}.': 'Am Telefon angemeldet: {names}.',
+    'Goes to phones where people have signed in with user name and password.':
+      'Geht an Telefone, an denen sich jemand mit Benutzername und Passwort angemeldet hat.',
     'Nobody is signed in on a phone yet.': 'Noch ist niemand am Telefon angemeldet.',
     'Sent alerts': 'Gesendete Alarme',
     'Nothing has been sent yet.': 'Noch wurde nichts gesendet.',
     'Not delivered yet': 'Noch nicht zugestellt',
     Delivered: 'Zugestellt',
     Read: 'Gelesen',
+    'No answer yet': 'Noch keine Antwort',
     '{done} of {all} answered': '{done} von {all} haben geantwortet',
     '{done} of {all} read it': '{done} von {all} haben ihn gelesen',
     'SOS from {name}': 'SOS von {name}',
@@ -117,12 +120,15 @@ export const texts = {
     '“{title}” is on its way.': '«{title}» في الطريق.',
     'Goes to {count} people.': 'يصل إلى {count} أشخاص.',
     'Signed in on a phone: {names}.': 'سجّلوا الدخول على الهاتف: {names}.',
+    'Goes to phones where people have signed in with user name and password.':
+      'يصل إلى الهواتف التي سُجّل الدخول عليها باسم المستخدم وكلمة المرور.',
     'Nobody is signed in on a phone yet.': 'لم يسجّل أحد الدخول على هاتف بعد.',
     'Sent alerts': 'التنبيهات المرسلة',
     'Nothing has been sent yet.': 'لم يُرسل شيء بعد.',
     'Not delivered yet': 'لم يُسلَّم بعد',
     Delivered: 'تم التسليم',
     Read: 'مقروء',
+    'No answer yet': 'لا إجابة بعد',
     '{done} of {all} answered': 'أجاب {done} من {all}',
     '{done} of {all} read it': 'قرأه {done} من {all}',
     'SOS from {name}': 'نداء استغاثة من {name}',

@@ -90,6 +90,9 @@ export const riskPersonRoutes =
       const userId = riskUserIdOf(account);
       const change = readChange(request.body ?? {}, request.query.ci === '1');
       store.riskSettings.set(userId, { ...settingsOf(userId), ...change });
+      if (change.panicked === 0)
+        store.sosMessages.forEach((sos) => (sos.isOver ||= sos.accountId === account.id));
+      store.tellChange();
       return describeSettings(account);
     });
     server.post<OwnUser & { Body: LocationReport }>(
@@ -98,6 +101,8 @@ export const riskPersonRoutes =
       async (request) => {
         const userId = requireOwn(request);
         store.locations.set(userId, readLocationReport(contentKeyOf(store, userId), request.body));
+        // Helpers see at once where to go.
+        if (settingsOf(userId).panicked) store.tellChange();
         return {};
       },
     );
