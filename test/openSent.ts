@@ -7,5 +7,5 @@ export const openSent =
   (accountId: string): AppThunk =>
   (dispatch) => {
     dispatch(setSession({ who: 'recipient', account: { id: accountId } }));
-    dispatch(ports.showNotSent());
+    dispatch(ports.tellFates());
   };

@@ -52,8 +52,8 @@ export interface Ports {
   // the kit
   /** The phone has no application for a link or a number that was pressed. */
   tellLinkFailed(): void;
-  /** Something that was sent has a new fate: the dialog about what hasn't arrived follows. */
-  showNotSent(): AppThunk;
+  /** Something that was sent has a new fate: the dialog about what hasn't arrived follows, and the notification. */
+  tellFates(): AppThunk;
   // all areas
   /** What the phone has woken the application for. */
   runBackgroundWork(taskId: string): Promise<void>;

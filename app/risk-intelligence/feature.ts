@@ -37,7 +37,9 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
   ],
   kept: {
     riskAccount: keep({
-      read: ({ profileRIReducer: profile }) => (profile.id ? profile : undefined),
+      // Also that there is none.
+      read: ({ profileRIReducer: profile, knownReducer }) =>
+        profile.id || knownReducer.riskAccount?.isKnown ? profile : undefined,
       restore: restoreRIProfile,
     }),
     isHidden: keep({

@@ -47,8 +47,8 @@ declare module '../core/sent/types' {
   interface SentContent {
     /** Without a place nobody can be sent. */
     sos: { place?: HelpPlace };
-    /** The people who are told of it, once they are loaded. */
-    panic: { contacts?: readonly RIEmergencyContact[] };
+    /** The people who are told of it, once they are loaded; and whether the same press has sent an SOS, too. */
+    panic: { contacts?: readonly RIEmergencyContact[]; isBesideSOS?: boolean };
     /** Where the person is in a panic. */
     panicPlace: { place?: HelpPlace };
     /** The end of a panic, or the answer that there is none. */

@@ -90,7 +90,7 @@ const findHome = async (): Promise<ScreenRoute> => {
 
 /** The alert whose notification was tapped, above the screen that the person goes back to. */
 const beginSignedIn = async (): Promise<Beginning> => {
-  currentStore.dispatch(ports.showNotSent());
+  currentStore.dispatch(ports.tellFates());
   const home = await findHome();
   const tapped = await ports.screenOfTap().catch(() => undefined);
   const isInboxNext = featureManager.IsInbox && !tapped && home.name === screenNames.Dashboard;

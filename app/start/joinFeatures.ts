@@ -21,7 +21,7 @@ import { dashboardFeature, dashboardScreens } from '../dashboard/feature';
 import { mapFeature, mapScreens } from '../map/feature';
 import { riskIntelligenceFeature } from '../risk-intelligence/feature';
 import { safetyFeature, safetyScreens } from '../safety/feature';
-import { notifyNotSent } from '../safety/shared/notifyNotSent';
+import { notifyFates } from '../safety/shared/notifyFates';
 import { settingsFeature, settingsScreens } from '../settings/feature';
 import { travelFeature, travelScreens } from '../travel/feature';
 import { runBackgroundWork } from './backgroundWork';
@@ -108,10 +108,10 @@ export const joinFeatures = () => {
   sentKinds.fill(Object.assign({}, ...features.map(({ sent }) => sent)));
   keptFacts.fill(Object.assign({}, ...features.map(({ kept }) => kept)));
   phoneFacts.fill(readPhone);
-  const tellNotSent = (): AppThunk => (dispatch) => {
+  const tellFates = (): AppThunk => (dispatch) => {
     dispatch(showNotSent());
-    dispatch(notifyNotSent());
+    dispatch(notifyFates());
   };
-  fillPorts({ runBackgroundWork, tellLinkFailed, showNotSent: tellNotSent });
+  fillPorts({ runBackgroundWork, tellLinkFailed, tellFates });
   return store;
 };

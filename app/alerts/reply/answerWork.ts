@@ -1,6 +1,6 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
-import { isBelated } from '../../core/sent/conclude';
+import { isBelated, mayHaveArrived } from '../../core/sent/conclude';
 import { forgetSent } from '../../core/sent/keepSent';
 import { beginRequest, sendAgain } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
@@ -37,11 +37,11 @@ const judge = (
   state: RootState,
   sent: SentAnswer,
   alert: AlertDetailRecord,
-  mayHaveArrived: boolean,
+  mayBeThere: boolean,
 ): Finding => {
   const older = findOlder(state, sent);
   // Some alerts only tell that they have an answer. It is this one if it may have arrived, and no older one has.
-  if (holdsAnswer(alert, sent.content) ?? (mayHaveArrived && older.length === 0))
+  if (holdsAnswer(alert, sent.content) ?? (mayBeThere && older.length === 0))
     return describeTaken(state, sent);
   if (alert.closed) return { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText };
   const isFromHere = older.some(({ content }) => holdsAnswer(alert, content) ?? true);
@@ -53,13 +53,13 @@ const patienceMs = 5000;
 
 /** Finds out from the alert whether it has an answer, and whether it still takes one. */
 const lookUp =
-  (sent: SentAnswer, mayHaveArrived = true): AppThunk<Promise<Finding>> =>
+  (sent: SentAnswer, mayBeThere = true): AppThunk<Promise<Finding>> =>
   async (dispatch, getState) => {
     const loading = dispatch(reloadAlert(sent.content.alert));
     const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
     if (isGone(reply)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
     const alert = reply && dataOf(reply);
-    return alert ? judge(getState(), sent, alert, mayHaveArrived) : { fate: 'unknown', next: 'ask' };
+    return alert ? judge(getState(), sent, alert, mayBeThere) : { fate: 'unknown', next: 'ask' };
   };
 
 const isSettled = ({ fate, isFinal }: Finding): boolean => fate === 'taken' || isFinal === true;
@@ -72,7 +72,7 @@ const deliver =
     const isTriedAgain = sent.sentAt > sent.triedSince;
     // Only the first answer to an alert goes out without a look: any other one may have arrived, or be out of date.
     if (isLate || isTriedAgain || findOlder(getState(), sent).length > 0) {
-      const found = await dispatch(lookUp(sent, sent.fate === 'unknown'));
+      const found = await dispatch(lookUp(sent, mayHaveArrived(sent)));
       // An old "I am safe" must not replace a newer call for help. Whether it still holds, only the person knows.
       if (isSettled(found) || (isLate && found.isOvertaken)) return found;
     }
@@ -81,7 +81,7 @@ const deliver =
     const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
     if (reply.fate === 'taken') return describeTaken(getState(), sent);
     // It never left the phone.
-    if (reply.fate === 'unknown' && reply.hasStayed) return outcomeOf(reply, sent.fate);
+    if (reply.fate === 'unknown' && reply.hasStayed) return outcomeOf(reply, mayHaveArrived(sent));
     const found = await dispatch(lookUp(sent));
     if (isSettled(found)) return found;
     // The service broke over the answer, and the alert doesn't have it.

@@ -37,6 +37,7 @@ let held: Pick | undefined;
 let ways: { arrivesAfterMs: number; isLost?: boolean }[];
 /** Some services only say that there is an answer. */
 let tellsAnswer: boolean;
+let isClosed: boolean;
 
 const lostAfterMs = 15_000;
 
@@ -51,6 +52,7 @@ const describe = (): AlertDetailRecord => ({
   id: 'A7',
   options: options as AlertDetailRecord['options'],
   responded: Boolean(held),
+  closed: isClosed,
   responses: held && tellsAnswer ? readAnswers(options, held as Chosen[]) : undefined,
 });
 
@@ -88,7 +90,7 @@ const restart = async (closedMs = 0) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  [held, ways, tellsAnswer] = [undefined, [], true];
+  [held, ways, tellsAnswer, isClosed] = [undefined, [], true, false];
   jest.spyOn(NotificationApiService, 'sendNotificationRespond').mockReset().mockImplementation(take);
   jest
     .spyOn(NotificationApiService, 'getAlertDetail')
@@ -117,6 +119,17 @@ it('calls a slow answer unconfirmed, and sends a newer one again that it has rep
   await jest.advanceTimersByTimeAsync(10_000);
   expect(held).toBe(safe);
   await jest.advanceTimersByTimeAsync(30_000);
+  expect(held).toBe(onFoot);
+});
+
+it('sends a newer answer again, too, after a TRY AGAIN without a network', async () => {
+  ways = [{ arrivesAfterMs: 40_000, isLost: true }];
+  await answer(safe);
+  const { sendNotificationRespond } = NotificationApiService;
+  jest.mocked(sendNotificationRespond).mockResolvedValueOnce({ fate: 'unknown', hasStayed: true });
+  await tryAgain();
+  expect(await answer(onFoot)).toBe(true);
+  await jest.advanceTimersByTimeAsync(90_000);
   expect(held).toBe(onFoot);
 });
 
@@ -153,6 +166,16 @@ it.each([
   await repeat();
   expect(readAnswer(getState(), { ...describe(), responded: false })).toBe('taken');
   expect(NotificationApiService.sendNotificationRespond).toHaveBeenCalledTimes(1);
+});
+
+it('finds it after TRY AGAIN also in a closed alert that only tells that there is an answer', async () => {
+  [ways, tellsAnswer] = [[{ arrivesAfterMs: 16_000, isLost: true }], false];
+  await answer(safe);
+  await jest.advanceTimersByTimeAsync(1000);
+  isClosed = true;
+  await tryAgain();
+  expect(title()).toBeUndefined();
+  expect(readAnswer(getState(), { ...describe(), responded: false })).toBe('taken');
 });
 
 it('sends the newest answer again also when the application was closed meanwhile', async () => {

@@ -1,4 +1,4 @@
-import type { Fate, Outcome } from '../sent/types';
+import type { Outcome } from '../sent/types';
 import { flag, type Read } from '../utils/readers';
 import { isRecord } from '../utils/readRecord';
 
@@ -74,17 +74,20 @@ export const dataOf = <Data>(reply: Reply<Data>): Data | undefined =>
 export const hasAnswered = (reply: Reply): boolean =>
   reply.fate === 'taken' || (reply.fate === 'refused' && reply.isFinal);
 
+/** The data; null where the service says that there is none, and nothing while nobody knows. */
+export const dataOrNone = <Data>(reply: Reply<Data>): Data | null | undefined =>
+  reply.fate === 'refused' && reply.reason === 'notThere' ? null : dataOf(reply);
+
 /** The service surely hasn't done it, and may the next time. */
 const canFollow = (reply: Reply): boolean =>
   reply.fate === 'refused' ? !reply.isFinal : reply.fate === 'unknown' && reply.hasStayed === true;
 
 /**
- * What a reply means for something that was sent (`core/sent`), and was known before to be so. Whatever the service has against
- * it, the person may try it again.
+ * What a reply means for something that was sent (`core/sent`), and of which an earlier try may have arrived. Whatever the
+ * service has against it, the person may try it again.
  */
-export const outcomeOf = (reply: Reply, before?: Fate): Pick<Outcome, 'fate' | 'next'> => {
-  // The try before this one may have arrived all the same.
-  const refused = before === 'unknown' ? 'unknown' : 'refused';
+export const outcomeOf = (reply: Reply, mayHaveArrived = false): Pick<Outcome, 'fate' | 'next'> => {
+  const refused = mayHaveArrived ? 'unknown' : 'refused';
   if (canFollow(reply)) return { fate: refused, next: 'send' };
   if (reply.fate === 'refused') return { fate: refused };
   return { fate: reply.fate, next: reply.fate === 'unknown' ? 'ask' : undefined };

@@ -4,10 +4,10 @@ import { RelativePathUrl } from '../config/RelativePathUrl';
 import { client } from '../network/client';
 import { longestAnswerMs } from '../network/HttpClient';
 import { joinPath } from '../network/joinPath';
-import { dataOf } from '../network/judgeReply';
+import { dataOf, dataOrNone } from '../network/judgeReply';
 import { serviceNow } from '../network/serviceClock';
 import { utcInstantOf } from '../utils/instantOf';
-import { flag, list, nothing, numeric, record, text } from '../utils/readers';
+import { flag, list, nothing, numeric, orNone, record, text } from '../utils/readers';
 
 interface CheckInRequest {
   placeId: string;
@@ -71,7 +71,7 @@ export const CheckInApiService = {
   inPlace: (request: CheckInRequest) => awaitedClient().post(RelativePathUrl.CheckIn, nothing, request),
   outPlace: () => awaitedClient().get(RelativePathUrl.CheckOut, nothing),
   getPlaceReverse: (latitude: number, longitude: number) =>
-    client().get(joinPath(RelativePathUrl.PlaceReverse, latitude, longitude), place),
+    client().get(joinPath(RelativePathUrl.PlaceReverse, latitude, longitude), orNone(place)),
   getPlace: (placeId: string) => awaitedClient().get(joinPath(RelativePathUrl.Place, placeId), place),
   placeAutoComplete: (query: { input: string }) =>
     awaitedClient().get(RelativePathUrl.PlaceAutoComplete, list(suggestion), query),
@@ -81,11 +81,14 @@ export const CheckInApiService = {
 export const loadPlace = async (placeId: string): Promise<PlaceDetails | undefined> =>
   dataOf(await CheckInApiService.getPlace(placeId));
 
-/** The place at a position, likewise. */
+/** The place at a position, likewise. Far from every address it is an empty record, however the service says so. */
 export const loadPlaceReverse = async (
   latitude: number,
   longitude: number,
-): Promise<PlaceDetails | undefined> => dataOf(await CheckInApiService.getPlaceReverse(latitude, longitude));
+): Promise<PlaceDetails | undefined> => {
+  const found = dataOrNone(await CheckInApiService.getPlaceReverse(latitude, longitude));
+  return found === null ? {} : found;
+};
 
 /** The person's profile; nothing without an answer that holds one. */
 export const getUserProfile = async (): Promise<UserDetails | undefined> =>

@@ -9,10 +9,14 @@ const momentMs = 5 * Time.second;
 /** Not the press sends it now, but the phone, some time later. The person may have been asked anew, or have said otherwise. */
 export const isBelated = ({ sentAt }: Sent): boolean => Math.abs(Date.now() - sentAt) > momentMs;
 
-/** Until its request begins, nobody can have what was sent. */
-const leaveFate = ({ fate, next }: Pick<Sent, 'fate' | 'next'>): Outcome['fate'] => {
-  if (fate === 'taken') return fate;
-  return next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused';
+/** Some try of it may have reached somebody. TRY AGAIN begins anew, and doesn't change that. */
+export const mayHaveArrived = ({ fate, leftAt }: Pick<Sent, 'fate' | 'leftAt'>): boolean =>
+  fate === 'unknown' || leftAt !== undefined;
+
+/** What is known of it, or of a part. Until its request begins, nobody can have what was sent. */
+const leaveFate = (left: Pick<Sent, 'fate' | 'next' | 'leftAt'>): Outcome['fate'] => {
+  if (left.fate === 'taken') return left.fate;
+  return left.next === 'ask' || mayHaveArrived(left) ? 'unknown' : 'refused';
 };
 
 /** What is known of it when a step was cut off, or has found out nothing. */
@@ -31,6 +35,7 @@ export const conclude = (sent: Sent, step: Next, outcome: Outcome): Sent => {
   const { fate, reason, isFinal, parts, content = sent.content } = outcome;
   const next = hasLapsed(sent) ? undefined : outcome.next;
   const isRead = outcome.isRead ?? (isNews(fate, next) ? false : sent.isRead);
+  const hasReachedNobody = [outcome, ...(parts ?? [])].every((each) => each.fate === 'refused');
   return {
     ...sent,
     fate,
@@ -39,8 +44,9 @@ export const conclude = (sent: Sent, step: Next, outcome: Outcome): Sent => {
     isFinal,
     parts,
     content,
-    // Once it may have arrived, every further try counts: an SOS isn't repeated without end.
-    tries: next === step || sent.fate === 'unknown' ? sent.tries + 1 : 1,
+    leftAt: hasReachedNobody ? undefined : sent.leftAt,
+    tries: next === step ? sent.tries + 1 : 1,
+    unanswered: (sent.unanswered ?? 0) + Number(outcome.next === 'ask'),
     arrivedAt: fate === 'taken' ? (sent.arrivedAt ?? Date.now()) : undefined,
     isRead: sent.isReplaced || isRead,
   } as Sent;

@@ -61,7 +61,7 @@ export const change =
     const { all } = getState().sentReducer;
     const changed = update(all).filter((sent) => !isDone(sent));
     dispatch(setSent(changed));
-    dispatch(ports.showNotSent());
+    dispatch(ports.tellFates());
     await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(changed).join() }));
     // No call for help waits for that.
     void dispatch(keepAwake());

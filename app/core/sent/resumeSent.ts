@@ -26,7 +26,7 @@ export const resumeSent =
   (isMeant: (sent: Sent) => boolean = () => true): AppThunk<Promise<void>> =>
   (dispatch) => {
     // The words "Not sent, 10 minutes ago" have grown old, too.
-    dispatch(ports.showNotSent());
+    dispatch(ports.tellFates());
     return dispatch(goOn(isMeant));
   };
 

@@ -47,9 +47,11 @@ const takeStored = (): string => {
 };
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-it('is written down before it goes out', async () => {
+it('is written down before it goes out, once', async () => {
   const app = await begin();
   void press(app, 'One');
+  // The clock looks every second for what is left to send.
+  void app.dispatch(resumeSent());
   await settle();
   expect(steps).toEqual(['send One']);
   expect(JSON.parse(phone.secrets.get('SENT') ?? '')).toMatchObject([{ what: 'One', fate: 'underWay' }]);
@@ -119,6 +121,21 @@ it('lets the last press count, also when a look at the one before it ends later'
   endLook({ fate: 'refused' });
   await settle();
   expect([steps, fates(app)]).toEqual([['send One', 'ask about One', 'send One'], ['One taken']]);
+});
+
+it('lets nothing go out again that was replaced while the phone looked after it', async () => {
+  const app = await begin();
+  const ask: SentWork<'checkOut'>['ask'] = (sent) => async (dispatch) => {
+    await settle();
+    return dispatch(work.send(sent));
+  };
+  sentKinds.fill({ checkOut: () => Promise.resolve({ ...work, ask }) });
+  outcomes = [{ fate: 'unknown', next: 'ask' }, { fate: 'taken' }, { fate: 'taken' }];
+  await press(app, 'One', 'safety');
+  const looking = app.dispatch(resumeSent());
+  await press(app, 'Two', 'safety');
+  await looking;
+  expect(outcomes).toHaveLength(1);
 });
 
 it('looks after what the last run has left, and shows nobody else what it was', async () => {

@@ -2,7 +2,7 @@ import { authorizationManager } from '../network/authorizationManager';
 import type { AppThunk, RootState } from '../store/types';
 import { Time } from '../utils/dayjs';
 import { logFault } from '../utils/log';
-import { conclude, hasLapsed, leaveOff } from './conclude';
+import { conclude, hasLapsed, leaveOff, mayHaveArrived } from './conclude';
 import { type Change, change, noteSent } from './keepSent';
 import type { Next, Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
@@ -55,7 +55,8 @@ const runStep =
     const run = await findStep(step, sent);
     const outcome: Outcome = run ? await dispatch(run(sent)) : { fate: 'unknown' };
     const isMissing = step === 'ask' && outcome.fate === 'refused' && !outcome.next && !outcome.isFinal;
-    const mayArrive = isMissing && Date.now() - (sent.leftAt ?? sent.sentAt) < usualWayMs;
+    // When the phone looks no more, what it has seen last holds: "It may have arrived" would stand there for ever.
+    const mayArrive = isMissing && !hasLapsed(sent) && Date.now() - (sent.leftAt ?? sent.sentAt) < usualWayMs;
     return mayArrive ? { ...outcome, fate: 'unknown', next: 'ask' } : outcome;
   };
 
@@ -116,16 +117,20 @@ const supersede =
   (all) =>
     all.map((sent) => {
       if (sent.subject !== subject || sent.accountId !== accountId || sent.id === id) return sent;
-      return { ...sent, next: sent.next === 'ask' ? 'ask' : undefined, isRead: true, isReplaced: true };
+      const mayArrive = sent.next === 'ask' || (sent.next === 'send' && mayHaveArrived(sent));
+      return { ...sent, next: mayArrive ? 'ask' : undefined, isRead: true, isReplaced: true };
     });
 
 /** Each press, the first one and TRY AGAIN. What goes out may have changed since the last time. */
 export const sendAgain =
   (before: Sent, sentAt = Date.now()): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch) => {
-    const isNew = { fate: 'underWay', next: 'send', reason: undefined, isRead: undefined } as const;
     const parts = before.parts?.map((part) => (part.fate === 'taken' ? part : { ...part, next: 'send' }));
-    const sent = { ...before, ...isNew, parts, isReplaced: undefined, sentAt, tries: 0 } as Sent;
+    const sent = {
+      ...before,
+      ...{ fate: 'underWay', next: 'send', sentAt, parts, tries: 0, unanswered: 0 },
+      ...{ reason: undefined, isRead: undefined, isReplaced: undefined },
+    } as Sent;
     // What comes of an older step no longer counts, and no other one begins meanwhile.
     begin(sent);
     await dispatch(change((all) => [...supersede(sent)(all).filter(({ id }) => id !== sent.id), sent]));

@@ -53,12 +53,17 @@ interface SentFacts extends Findings {
   sentAt: number;
   /** The first press: what is tried again may have arrived since then. */
   triedSince: number;
-  /** When its last request began. */
+  /** When its last request began; absent while surely nobody has got it, or a part of it. */
   leftAt?: number;
   /** For so long after the last press the phone goes on by itself. Then the person is asked. */
   lastsMs: number;
-  /** How often in a row the phone has taken the same step; once it may have arrived, every step counts. */
+  /** How often in a row the phone has taken the same step: the pauses grow with it. */
   tries: number;
+  /**
+   * How many requests since the last press may have arrived. What was refused, or has stayed on the phone, doesn't count: an
+   * SOS must not be given up over a bad network.
+   */
+  unanswered?: number;
   arrivedAt?: number;
   /** As the person knows it. */
   what: string;

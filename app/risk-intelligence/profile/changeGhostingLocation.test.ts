@@ -62,3 +62,19 @@ it('goes on telling the service, and believes nothing older', async () => {
   expect(app.isHidden()).toBe(true);
   await waitFor(() => expect(phone.secrets.get('SENT')).toBeUndefined());
 });
+
+it('hides whoever is hidden after TRY AGAIN, and tells whoever is not', async () => {
+  const app = await start();
+  const dialog = () => app.getState().modalReducer.uiModalConfig;
+  phone.setNetwork(false);
+  await app.dispatch(changeGhostingLocation(true));
+  phone.setNetwork(true);
+  await app.reply({ ...change, status: 403, times: 2 });
+  await app.dispatch(resumeSent());
+  dialog().listButtons?.[0]?.onPressButton?.();
+  expect(dialog().title).toBeUndefined();
+  await waitFor(() => expect(dialog().title).toBe('Not sent'));
+  expect(app.isHidden()).toBe(false);
+  dialog().listButtons?.[0]?.onPressButton?.();
+  await waitFor(() => expect(app.isHidden()).toBe(true));
+});

@@ -43,8 +43,10 @@ export const ghostingWork: SentWork<'ghosting'> = {
       getState().sentReducer.mine.findLast(({ kind: other }) => other === kind)?.id === sent.id;
     if (!isNewest) return { fate: 'taken', isRead: true };
     const isLost = outcome.fate === 'refused' && !outcome.next;
-    if (isLost) await storeGhostingSetting(!sent.content, dispatch);
-    return { ...outcome, isRead: !isLost || sent.fate === 'underWay' };
+    // Since the press the switch may have gone back: TRY AGAIN comes from a dialog, and from any screen.
+    await storeGhostingSetting(isLost ? !sent.content : sent.content, dispatch);
+    const isAtSwitch = sent.fate === 'underWay' && sent.sentAt === sent.triedSince;
+    return { ...outcome, isRead: !isLost || isAtSwitch };
   },
 };
 

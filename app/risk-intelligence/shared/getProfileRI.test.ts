@@ -6,6 +6,7 @@ import { followKnown, learn } from '../../core/known/learn';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeLocationReporting } from '../../core/settings/settingsReducer';
+import { findPanicNumber } from '../../safety/panic/findPanicNumber';
 import { profileRIReducer } from '../state/profileRIReducer';
 import { getProfileRI } from './getProfileRI';
 
@@ -70,6 +71,15 @@ it.each([
   expect(await app.dispatch(getProfileRI())).toBe(hasAnswered);
   expect(app.getState().profileRIReducer.accountBelongsToRI).toBe(false);
   expect(await app.requests()).toHaveLength(1);
+});
+
+it('forgets an account that the person no longer has, on the phone, too', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  await app.reply({ method: 'GET', path: '/beacon/3/authenticated', body: '' });
+  await app.dispatch(getProfileRI());
+  expect(findPanicNumber(app.getState())).toBeNull();
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('"panicNumber":""'));
 });
 
 it.each([

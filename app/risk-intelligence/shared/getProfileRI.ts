@@ -94,12 +94,16 @@ const takeAccount =
       await dispatch(learn('riskSettings', () => dispatch(loadLinked(id, account_id))));
   };
 
-/** Loads the person's risk-intelligence account. Never rejects: without an answer, what is known of it stays. */
+/**
+ * Loads the person's risk-intelligence account. Never rejects: without an answer, what is known of it stays. When the service
+ * has none for them any more, it goes: its number for a panic would lead nowhere.
+ */
 export const getProfileRI = (): AppThunk<Promise<boolean>> => (dispatch) =>
   dispatch(
     learn('riskAccount', async () => {
       const reply = await RiskIntelligenceApiService.getAccount();
       if (reply.fate === 'taken' && reply.data) await dispatch(takeAccount(reply.data));
+      else if (reply.fate === 'taken') dispatch(clearRIUserProfile());
       return hasAnswered(reply);
     }),
   );

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { expectNews } from '../../core/known/knownReducer';
 import { learn } from '../../core/known/learn';
-import { dataOf, type Reply } from '../../core/network/judgeReply';
+import { dataOrNone } from '../../core/network/judgeReply';
 import { getSearchString } from '../../core/places/getSearchString';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
@@ -25,10 +25,6 @@ import {
   setLoadingCovidCard,
 } from './riskLineReducer';
 import type { CityReport, CountryReport, ReportGeometry } from './riskReports.types';
-
-/** What the service has on a place: null when there is no such report, nothing without an answer. */
-const reportOf = <Report>(reply: Reply<Report | null>): Report | null | undefined =>
-  reply.fate === 'refused' && reply.reason === 'notThere' ? null : dataOf(reply);
 
 const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLowerCase()];
 
@@ -65,7 +61,7 @@ const findCityReport = async (place: SelectedPlace): Promise<CityReport | null |
   ];
   let found: CityReport | null | undefined = null;
   for (const request of requests) {
-    const report = reportOf(await request());
+    const report = dataOrNone(await request());
     if (report && !isOfOtherCity(report, centerPoint)) return report;
     // There is none only when every request was answered so.
     if (report === undefined) found = undefined;
@@ -77,7 +73,7 @@ const isCountry = ({ type }: SelectedPlace): boolean => !type || type === PlaceT
 
 const findCountryReport = async ({ code }: SelectedPlace): Promise<CountryReport | null | undefined> => {
   const iso3 = mapIso2ToIso3(code);
-  return iso3 ? reportOf(await (await chooseService()).getCountryReport(iso3)) : null;
+  return iso3 ? dataOrNone(await (await chooseService()).getCountryReport(iso3)) : null;
 };
 
 /** How high the risk of a place is today. Null where there is no report, nothing without an answer. */
@@ -149,7 +145,7 @@ const loadCovid: PartOfReport =
   ({ place, isWanted }) =>
   async (dispatch) => {
     const iso3 = mapIso2ToIso3(place.code);
-    const report = iso3 ? reportOf(await (await chooseService()).getCovidReport(iso3)) : null;
+    const report = iso3 ? dataOrNone(await (await chooseService()).getCovidReport(iso3)) : null;
     if (report && isWanted()) dispatch(addCovidCountries(report));
     return report !== undefined;
   };

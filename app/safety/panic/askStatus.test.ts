@@ -59,3 +59,16 @@ it('takes nothing older than what the person has said since', async () => {
   await asking;
   expect(app.isPanic()).toBe(true);
 });
+
+it('looks for no better place any more once somebody else has ended the panic', async () => {
+  phone.position = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
+  const app = await start();
+  await (
+    await app.dispatch(senRIResponse(needsHelp))
+  ).arrival;
+  const isLookedFor = () => app.getState().sentReducer.mine.some(({ kind }) => kind === 'panicPlace');
+  expect(isLookedFor()).toBe(true);
+  await RiskIntelligenceApiService.checkIn();
+  await app.dispatch(askStatus());
+  expect(isLookedFor()).toBe(false);
+});

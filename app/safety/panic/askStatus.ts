@@ -1,6 +1,7 @@
 import { tellAlarm } from '../../components/dialogs/showModal';
 import type { Reply } from '../../core/network/judgeReply';
 import { forgetSent } from '../../core/sent/keepSent';
+import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
@@ -16,8 +17,10 @@ const tellEnd = (): AppThunk => (dispatch, getState) => {
   // An older "I am safe" has arrived only now, and ended it: `keepLastWord` declares it anew.
   const { mine } = getState().sentReducer;
   if (last && mine.some((sent) => sent.subject === safetySubject && sent.isReplaced)) return;
-  // Contacts who haven't been told, and the place of an SOS, don't follow any more.
-  void dispatch(forgetSent((sent) => isSOSFollowed(sent) || (sent === last && sent.next !== undefined)));
+  // Contacts who haven't been told, and a better place, don't follow any more, nor does TRY AGAIN call for help anew.
+  const isOver = (sent: Sent): boolean =>
+    sent.kind === 'panicPlace' || isSOSFollowed(sent) || (sent === last && sent.fate !== 'taken');
+  void dispatch(forgetSent(isOver));
   const { sosSliderText, eventEndedText } = localeStrings;
   dispatch(tellAlarm({ id: panicEndedId, title: `${sosSliderText}: ${eventEndedText}` }));
 };

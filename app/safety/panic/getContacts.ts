@@ -1,5 +1,5 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { hasAnswered } from '../../core/network/judgeReply';
+import { dataOrNone, hasAnswered } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { getContactsError, getContactsPending, getContactsSuccess } from './panicAlertsRIReducer';
@@ -11,6 +11,7 @@ export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   const reply = await RiskIntelligenceApiService.getContacts();
   if (!isSameSession()) return false;
   const known = getState().panicAlertsRIReducer.contactsList ?? [];
-  dispatch(reply.fate === 'taken' ? getContactsSuccess(reply.data ?? known) : getContactsError());
+  const contacts = dataOrNone(reply);
+  dispatch(contacts === undefined ? getContactsError() : getContactsSuccess(contacts ?? known));
   return hasAnswered(reply);
 };

@@ -1,8 +1,10 @@
+import { isRecent } from '../../core/location/LocationService';
 import { hasLapsed } from '../../core/sent/conclude';
 import { forgetSent } from '../../core/sent/keepSent';
 import type { Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
+import { Time } from '../../core/utils/dayjs';
 import { within } from '../../core/utils/withTimeout';
 import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
 import { type HelpPlace, tellBetterPlaces } from '../sos/helpPlace';
@@ -20,11 +22,13 @@ export const untilPlaceIsKnown = (): Promise<unknown> => {
   );
 };
 
-/** The place goes out on its own. When that has failed, or was given up, another try of the panic begins it anew. */
+/** That it was exact says nothing of where the person is by now. */
+const isTold = ({ fate, next, content: { place } }: Sent<'panicPlace'>): boolean =>
+  fate === 'taken' && (next === 'follow' || isRecent(place?.takenAt, Time.minute));
+
+/** The place goes out on its own. When that has failed, was given up or is some time ago, another try of the panic begins it anew. */
 export const isFollowed = ({ sentReducer }: RootState): boolean =>
-  sentReducer.mine.some(
-    ({ kind, fate }) => kind === 'panicPlace' && (fate === 'underWay' || fate === 'taken'),
-  );
+  sentReducer.mine.some((sent) => sent.kind === 'panicPlace' && (sent.fate === 'underWay' || isTold(sent)));
 
 /** A call that has waited for too long may not be wanted any more: then nobody hears of the place either. */
 const isInPanic = ({ panicAlertsRIReducer: { isPanic }, sentReducer: { mine } }: RootState): boolean =>

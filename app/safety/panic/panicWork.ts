@@ -12,6 +12,7 @@ import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { doSendSOSNotification } from '../sos/sendSOS';
 import { askStatus } from './askStatus';
+import { hasNoAccount } from './findPanicNumber';
 import { isShutOut, judgePanic } from './judgePanic';
 import { keepLastWord, readStatus } from './keepLastWord';
 import { findLastWord, hasOrganisationGot, isOutdated } from './lastWord';
@@ -35,11 +36,15 @@ const hasGotSOS = async (getState: () => RootState): Promise<boolean> => {
   return findSOS(getState())?.fate === 'taken';
 };
 
-/** Whom risk intelligence no longer knows calls for help as everybody else does. One SOS stands for all tries. */
-const alertBySOS = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
-  if (!findSOS(getState())) void dispatch(doSendSOSNotification());
-  return hasGotSOS(getState);
-};
+/** Whom risk intelligence doesn't know calls for help as everybody else does. One SOS stands for all tries. */
+const alertBySOS =
+  (id: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    // Whoever has said "I am safe" since, or was signed out, calls for nobody.
+    if (isOutdated(getState(), id)) return false;
+    if (!findSOS(getState())) void dispatch(doSendSOSNotification());
+    return hasGotSOS(getState);
+  };
 
 /** Declares the person's panic, unless the service has taken it before. */
 const putUserInPanic =
@@ -49,16 +54,19 @@ const putUserInPanic =
     if (before?.fate === 'taken') return;
     const reply = await RiskIntelligenceApiService.putInPanic();
     if (reply.fate === 'taken') dispatch(setPanicStatus(true));
-    // Whoever has said "I am safe" since, or was signed out, calls for nobody.
-    const isAlerted = isShutOut(reply) && !isOutdated(getState(), id) && (await dispatch(alertBySOS()));
-    await dispatch(notePart(id, 0, isAlerted ? { fate: 'taken' } : judgePanic(reply, before?.fate)));
+    const isAlerted = isShutOut(reply) && (await dispatch(alertBySOS(id)));
+    const judged = judgePanic(reply, before?.fate === 'unknown');
+    await dispatch(notePart(id, 0, isAlerted ? { fate: 'taken' } : judged));
   };
 
-/** There is no account for a panic, and the SOS beside it tells the organisation. */
-const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) => {
-  await dispatch(forgetPlace());
-  return { fate: 'taken', isRead: true };
-};
+/** There is no account for a panic: an SOS tells the organisation, unless one has gone out before. */
+const forgetPanic =
+  (sent: Sent<'panic'>): AppThunk<Promise<Outcome<'panic'>>> =>
+  async (dispatch) => {
+    if (!sent.content.isBesideSOS && !hasOrganisationGot(sent)) void dispatch(alertBySOS(sent.id));
+    await dispatch(forgetPlace());
+    return { fate: 'taken', isRead: true };
+  };
 
 /**
  * A call for help may come before the person's account has. "none": there is nobody to tell of a panic. "lost": the identity
@@ -66,16 +74,14 @@ const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) 
  */
 const findAccount =
   (): AppThunk<Promise<'there' | 'none' | 'unknown' | 'lost'>> => async (dispatch, getState) => {
-    const hasToken = () => authorizationManager.rivoToken !== undefined;
-    const hasNone = () => {
-      const { id, accountBelongsToRI } = getState().profileRIReducer;
-      return id !== '' && !accountBelongsToRI;
-    };
-    if (hasNone()) return 'none';
+    // Every account for a panic comes with a token.
+    const isThere = () => authorizationManager.rivoToken !== undefined && !hasNoAccount(getState());
     if (!authorizationManager.hasRiskAccess) return 'lost';
-    if (!hasToken()) await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
-    if (hasNone()) return 'none';
-    return hasToken() ? 'there' : 'unknown';
+    if (isThere()) return 'there';
+    // That there was none may no longer hold.
+    const hasAnswered = await Promise.race([dispatch(getProfileRI()), untilState(isThere, longestAnswerMs)]);
+    if (isThere()) return 'there';
+    return hasAnswered ? 'none' : 'unknown';
   };
 
 /** What has become of the panic as a whole. A contact who may have been told keeps nothing going. */
@@ -112,13 +118,13 @@ export const panicWork: SentWork<'panic'> = {
   send: (sent) => async (dispatch, getState) => {
     const { id, parts } = sent;
     const account = await dispatch(findAccount());
-    if (account === 'none') return dispatch(forgetPanic());
+    if (account === 'none') return dispatch(forgetPanic(sent));
     // Maybe there is no account, and the SOS is all that was wanted.
     if (account === 'unknown')
       return { fate: 'unknown', next: 'send', parts, isRead: (await hasGotSOS(getState)) || undefined };
-    // Somebody may have ended the panic meanwhile: then `askStatus` takes it off the list, and no contact hears of it.
+    // Somebody may have ended the panic meanwhile: then `askStatus` takes it off the list, and nobody hears of it any more.
     if (isBelated(sent) && hasOrganisationGot(sent)) await dispatch(askStatus());
-    if (!isFollowed(getState())) dispatch(sendPanicPlace());
+    if (!isOutdated(getState(), id) && !isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
     await dispatch(beginDeclaring(sent));
     await Promise.all([dispatch(putUserInPanic(id)), dispatch(tellContacts(id))]);

@@ -2,7 +2,7 @@ import { showToast } from '../../components/toast/toasts';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { dataOf, hasAnswered } from '../../core/network/judgeReply';
 import { toPhoneTime } from '../../core/network/serviceClock';
-import { isBelated, leaveOff } from '../../core/sent/conclude';
+import { isBelated, leaveOff, mayHaveArrived } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
@@ -49,6 +49,7 @@ const isAskedAnew =
 const noteSafe =
   (id: string): AppThunk<Promise<Outcome<'safe'>>> =>
   async (dispatch, getState) => {
+    // They have said something newer: then `watch` follows.
     if (isOutdated(getState(), id)) return { fate: 'taken', next: 'follow' };
     const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
     const { isPanic } = getState().panicAlertsRIReducer;
@@ -60,16 +61,15 @@ const noteSafe =
 
 export const safeWork: SentWork<'safe'> = {
   send: (sent) => async (dispatch) => {
-    const { id, fate } = sent;
     const isAsked = isBelated(sent) && (await dispatch(isAskedAnew(sent)));
     if (isAsked) return { ...leaveOff(sent), next: undefined };
     // The next look may tell. Whoever is struck off the list by an old word isn't looked for any more.
-    if (isAsked === undefined) return leaveOff(sent);
+    if (isAsked === undefined) return { ...leaveOff(sent), reason: sent.reason };
     await dispatch(reportPlace());
-    await dispatch(beginRequest<'safe'>(id));
+    await dispatch(beginRequest<'safe'>(sent.id));
     const reply = await RiskIntelligenceApiService.checkIn();
-    if (reply.fate !== 'taken') return judgePanic(reply, fate);
-    return dispatch(noteSafe(id));
+    if (reply.fate !== 'taken') return judgePanic(reply, mayHaveArrived(sent));
+    return dispatch(noteSafe(sent.id));
   },
   ask: (sent) => async (dispatch) => {
     const status = await dispatch(readStatus());

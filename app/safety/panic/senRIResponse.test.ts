@@ -6,11 +6,13 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
 import { toasts } from '../../components/toast/toasts';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent } from '../../core/sent/keepSent';
 import { resumeSent } from '../../core/sent/resumeSent';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { askStatus } from './askStatus';
 import { hasAnsweredSince } from './lastWord';
 import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
 import { senRIResponse } from './senRIResponse';
@@ -64,11 +66,11 @@ it.each([200, 201, 204])('takes an answer with %s for taken', async (status) => 
   expect(app.unsent()[0]).toBeUndefined();
 });
 
-it('has told everybody when the service knows of no contacts', async () => {
+it.each([204, 404])('has told everybody when the service knows of no contacts (%s)', async (status) => {
   const app = await startApp();
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
   await app.reply({ method: 'PUT', path: myself[1], status: 200 });
-  await app.reply({ method: 'GET', path: '/contacts', status: 204 });
+  await app.reply({ method: 'GET', path: '/contacts', status, times: 9 });
   await app.dispatch(senRIResponse(notSafe));
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
 });
@@ -163,6 +165,15 @@ it('tells no contact of a panic that was ended elsewhere before the phone could'
   passTime(Time.minute);
   await app.dispatch(resumeSent());
   expect(await app.requests('/emergencies/')).toHaveLength(2);
+  expect(app.unsent()[0]).toBe('Emergency SOS: Ended');
+});
+
+it('offers no other try for the contacts of a panic that was ended elsewhere', async () => {
+  const app = await start([[myself, 200], [toContact(near), 200], [toContact(far)]]);
+  await app.dispatch(senRIResponse(notSafe));
+  await waitFor(() => expect(app.unsent()[0]).toBe('Not confirmed'));
+  await app.reply({ method: 'GET', path: myself[1], body: { panicked: 0, checkin_requested: 0 } });
+  await app.dispatch(askStatus());
   expect(app.unsent()[0]).toBe('Emergency SOS: Ended');
 });
 
@@ -261,6 +272,22 @@ it('lets no older "I am safe" answer what the organisation has asked since', asy
   expect(title).toBe('Not confirmed');
   listButtons?.[0]?.onPressButton?.();
   await waitFor(async () => expect(await said()).toHaveLength(2));
+});
+
+it('goes on saying that "I am safe" waits for a sign-in', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  await authorizationManager.removeToken('RIVO_TOKEN');
+  await authorizationManager.removeToken(StorageKeys.JWT);
+  await (
+    await app.dispatch(senRIResponse(safe))
+  ).arrival;
+  const words = () => app.getState().modalReducer.uiModalConfig.description;
+  const told = words();
+  expect(told).toContain('until you sign in again');
+  passTime(Time.minute);
+  await app.dispatch(resumeSent());
+  expect(words()).toBe(told);
 });
 
 it('lets no late look at "I am safe" end the panic after it', async () => {

@@ -24,10 +24,15 @@ export const sendPanicPlace = (): AppThunk => (dispatch, getState) => {
 };
 
 const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState) => {
-  const { contactsList: contacts } = getState().panicAlertsRIReducer;
-  const what = localeStrings.notSafeText;
+  const { panicAlertsRIReducer, sentReducer } = getState();
+  const content = {
+    contacts: panicAlertsRIReducer.contactsList,
+    isBesideSOS: sentReducer.mine.some(({ kind, fate }) => kind === 'sos' && fate === 'underWay'),
+  };
   dispatch(sendPanicPlace());
-  const arrival = dispatch(send('panic', { what, content: { contacts }, subject, isUrgent: true }));
+  const arrival = dispatch(
+    send('panic', { what: localeStrings.notSafeText, content, subject, isUrgent: true }),
+  );
   await untilOut('panic');
   return { arrival };
 };

@@ -45,7 +45,12 @@ export const tellContacts =
       return { ...before, what: name || phone };
     });
     const begun = told.map((part): SentPart => (part.next === 'send' ? { ...part, next: 'ask' } : part));
-    await dispatch(noteSent<'panic'>(id, () => ({ content: { contacts }, parts: [declared, ...begun] })));
+    await dispatch(
+      noteSent<'panic'>(id, ({ content }) => ({
+        content: { ...content, contacts },
+        parts: [declared, ...begun],
+      })),
+    );
     const due = contacts.map(
       (contact, index) => told[index]?.next === 'send' && dispatch(sendEmergency(id, index + 1, contact)),
     );

@@ -55,6 +55,16 @@ it.each([
   await waitFor(() => expect(phone.notice).toBeUndefined());
 });
 
+it('the phone doesn’t stay awake for a timer that has ended in a pocket', async () => {
+  const app = await start();
+  await startTimer(app);
+  await waitFor(() => expect(phone.notice).toBe('Vize Ziduv'));
+  phone.setAppState('background');
+  passTime(2 * Time.hour);
+  phone.moveTo({ latitude: 51, longitude: 0 });
+  await waitFor(() => expect(phone.notice).toBeUndefined());
+});
+
 it('the exact place follows an SOS below the dialer', async () => {
   const app = await start();
   const district = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
@@ -117,6 +127,17 @@ it('a late SOS says once that it has arrived', async () => {
   phone.setAppState('background');
   await app.dispatch(resumeSent());
   expect(phone.notifications).toEqual([]);
+});
+
+it('whoever has felt "Not sent" feels that the SOS has arrived, however soon', async () => {
+  const app = await start();
+  followSent();
+  phone.setAppState('background');
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(phone.notifications).toMatchObject([{ title: 'Not sent' }]));
+  phone.setNetwork(true);
+  await waitFor(() => expect(phone.notifications).toMatchObject([{ title: 'Sent' }]));
 });
 
 it('a late SOS says nothing again when its exact place has followed', async () => {

@@ -10,6 +10,7 @@ import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationState } from '../../platform/device/applicationState';
 import { stayAwake } from '../../platform/location/stayAwake';
+import { isOver } from '../timer/timerTime';
 import { isCall } from '../types';
 
 const tag = 'STAY AWAKE';
@@ -32,7 +33,9 @@ type Purpose = keyof typeof intervals;
 
 const findPurpose = (state: RootState): Purpose | undefined => {
   if (state.sentReducer.mine.some((sent) => isWanted(state, sent))) return 'call';
-  return state.sosTimerReducer.isRun ? 'timer' : undefined;
+  const timer = state.sosTimerReducer;
+  // In a pocket no screen notices its end: it goes on being shown until somebody looks.
+  return timer.isRun && !isOver(timer) ? 'timer' : undefined;
 };
 
 /** What it stays awake for now; undefined before the first look. */

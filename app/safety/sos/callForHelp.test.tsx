@@ -2,10 +2,17 @@ import { waitFor } from '@testing-library/react-native';
 
 import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
-import { startCaller } from '../../../test/startCaller';
+import { startApp } from '../../../test/startApp';
+import { type Caller, startCaller } from '../../../test/startCaller';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { resumeSent } from '../../core/sent/resumeSent';
 import { Time } from '../../core/utils/dayjs';
+import { sleep } from '../../core/utils/withTimeout';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import { needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { readSOS } from './readSOS';
 import { callForHelp } from './sendSOS';
 import { beginCall, showSOSModal } from './sosService';
@@ -60,6 +67,59 @@ it.each(['sos', 'panic'] as const)('asks after an hour whether the %s is still w
   if (kind === 'panic') await waitFor(async () => expect(await app.requests('/locations/')).toHaveLength(1));
 });
 
+it.each([{ body: '' }, { status: 404 }])(
+  'sends an SOS when nobody is left whom a panic could tell: %j',
+  async (none) => {
+    const app = await startCaller();
+    // After the last sign-in the phone knows the number for a panic, and has no token yet.
+    await authorizationManager.removeToken(StorageKeys.RIVO_TOKEN);
+    await app.reply({ method: 'GET', path: '/authenticated', ...none, times: 9 });
+    await app.call('panic');
+    await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
+    await waitFor(() => expect(app.getState().sentReducer.mine.map(({ kind }) => kind)).toEqual(['sos']));
+  },
+);
+
+const toContacts = { method: 'POST', path: '/emergencies/*' };
+
+/** Ends when the phone has tried it once. */
+const declarePanic = async (app: Caller) => (await app.dispatch(senRIResponse(needsHelp))).arrival;
+
+it('sends one SOS for a panic that nobody takes any more, and no second one for the contacts', async () => {
+  const app = await startCaller();
+  await app.reply({ method: 'GET', path: '/authenticated', body: '', times: 9 });
+  await app.reply({ method: 'PUT', path: '/users/_myself', status: 401, times: 9 });
+  await app.reply({ ...toContacts, status: 401, times: 9 });
+  await declarePanic(app);
+  await app.dispatch(getProfileRI());
+  await app.dispatch(resumeSent());
+  await waitFor(() =>
+    expect(app.getState().sentReducer.mine).toMatchObject([{ kind: 'sos', fate: 'taken' }]),
+  );
+  expect(await app.calls('sos')).toHaveLength(1);
+});
+
+it('declares a panic also where the service had no account for the person before', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ method: 'GET', path: '/authenticated', status: 404 });
+  await app.dispatch(getProfileRI());
+  await app.dispatch(senRIResponse(needsHelp));
+  await waitFor(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
+});
+
+it('looks for nobody whose panic was ended elsewhere while a contact still waited', async () => {
+  const app = await startCaller();
+  await app.reply({ ...toContacts, status: 503, times: 9 });
+  await declarePanic(app);
+  await RiskIntelligenceApiService.checkIn();
+  phone.isSearching = true;
+  passTime(20 * Time.minute);
+  void app.dispatch(resumeSent());
+  await waitFor(() => expect(app.dialog().title).toBe('Emergency SOS: Ended'));
+  await sleep(500);
+  expect(app.getState().sentReducer.mine).toEqual([]);
+});
+
 /** The next looks of the phone come at once, and not when it is their time. */
 const untilTried = async (isSo: () => unknown) => {
   await waitFor(
@@ -80,6 +140,23 @@ it('goes on with a panic until a broken service works again, whatever the person
   app.press(1);
   await untilTried(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
   expect(await app.calls('panic')).toHaveLength(4);
+});
+
+it('tells where the person is by now when a panic arrives late', async () => {
+  const app = await startCaller();
+  const declaring = { method: 'PUT', path: '/users/_myself' };
+  await app.reply({ ...declaring, status: 500, times: 99 });
+  await app.call('panic');
+  phone.setAppState('active');
+  const place = () => app.getState().sentReducer.mine.find(({ kind }) => kind === 'panicPlace');
+  await waitFor(() => expect(place()?.fate).toBe('taken'));
+  passTime(20 * Time.minute);
+  phone.moveTo({ latitude: 43.6, longitude: 5.9, accuracy: 5 });
+  await app.reply({ ...declaring, times: 0 });
+  await app.dispatch(resumeSent());
+  await waitFor(async () =>
+    expect(Object.values(await app.locations())).toMatchObject([{ latitude: 43.6, longitude: 5.9 }]),
+  );
 });
 
 it('repeats an SOS without an answer three times, and then asks the person', async () => {
@@ -107,6 +184,20 @@ it('repeats an SOS no more often when a busy service refuses some of the tries',
   );
   const mayHaveArrived = (await app.calls('sos')).filter(({ status }) => status === 504);
   expect(mayHaveArrived.length).toBeLessThanOrEqual(4);
+});
+
+it('gives up no SOS over tries that have never left the phone', async () => {
+  const app = await startCaller();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 504, times: 2 });
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  phone.setNetwork(false);
+  for (const pause of [1, 2, 3, 4]) {
+    passTime(pause * Time.minute);
+    await app.dispatch(resumeSent());
+  }
+  phone.setNetwork(true);
+  await untilTried(async () => expect((await app.calls('sos')).at(-1)?.status).toBe(200));
 });
 
 it('asks about an SOS that the service has declined in a success, and repeats none by itself', async () => {

@@ -122,6 +122,18 @@ it('calls nothing "not sent" that may have arrived at an earlier try, and CANCEL
   await waitFor(async () => expect((await app.calls('panic')).at(-1)?.query).toEqual({ ci: '1' }));
 });
 
+it('calls no SOS "not sent" after TRY AGAIN that may have arrived before', async () => {
+  const app = await startCaller();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 500, isDone: true });
+  await app.call('sos');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  phone.setNetwork(false);
+  app.press(0);
+  expect(app.dialog().title).toBeUndefined();
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+});
+
 it.each([
   ['has arrived', {}, 'SOS Alert Sent'],
   ['may have arrived', { isDone: true, drop: true }, 'Not confirmed'],

@@ -66,6 +66,7 @@ export const findHelpPlace = (
  * arrived since the dialog was opened.
  */
 export const findCall = ({ sentReducer, sosReducer }: Known, kind: Call['kind']): Call | undefined => {
+  // "refused" with "ask": the phone is sending it again.
   const isOnItsWay = ({ fate, next }: Sent) => fate === 'underWay' || (fate === 'refused' && next === 'ask');
   const isShown = (sent: Sent) =>
     isOnItsWay(sent) || (hasOrganisationGot(sent) && !sosReducer.formerCalls.includes(sent.sentAt));

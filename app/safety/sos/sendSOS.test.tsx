@@ -130,6 +130,19 @@ it('declares a panic, too, as long as nobody knows whether the organisation want
   expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
 });
 
+it.each([{ body: '' }, { status: 404 }])(
+  'lets no panic wait that nobody can be told of: %j',
+  async (none) => {
+    const app = await start();
+    app.dispatch(developerToggles.toggleRIPanicNumber(true));
+    await app.reply({ method: 'GET', path: '/authenticated', ...none });
+    await app.dispatch(callForHelp());
+    await waitFor(() => expect(app.flags()).toEqual([true, true]));
+    await waitFor(() => expect(app.getState().sentReducer.mine.filter(({ next }) => next)).toEqual([]));
+    expect(await app.alerts()).toHaveLength(1);
+  },
+);
+
 const marseille = { latitude: 43.2965, longitude: 5.3698 };
 
 it('looks for the position once more with the press', async () => {

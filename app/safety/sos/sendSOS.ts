@@ -4,7 +4,8 @@ import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { outcomeOf } from '../../core/network/judgeReply';
-import { beginRequest, send } from '../../core/sent/sent';
+import { mayHaveArrived } from '../../core/sent/conclude';
+import { beginRequest, send, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
 import { isSignedIn } from '../../core/session/sessionReducer';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -52,22 +53,20 @@ const tellTooLate = (fate: Fate): AppThunk => {
 const mostRepeats = 3;
 
 export const sosWork: SentWork<'sos'> = {
-  send:
-    ({ id, fate, content }) =>
-    async (dispatch, getState) => {
-      const place = await findPlace(getState, content.place);
-      if (!place) return waitForPlace(getState());
-      await dispatch(beginRequest<'sos'>(id, { content: { place } }));
-      const isSameSession = authorizationManager.watchSession();
-      const outcome = outcomeOf(await alertOrganisation(place), fate);
-      const isCalledOff = isSameSession() && !getState().sentReducer.mine.some((sent) => sent.id === id);
-      if (isCalledOff && outcome.fate !== 'refused') dispatch(tellTooLate(outcome.fate));
-      if (outcome.fate !== 'taken') return outcome;
-      if (!isCalledOff) showToast('success', localeStrings.SOSAlertSent);
-      return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
-    },
+  send: (sent) => async (dispatch, getState) => {
+    const place = await findPlace(getState, sent.content.place);
+    if (!place) return waitForPlace(getState());
+    await dispatch(beginRequest<'sos'>(sent.id, { content: { place } }));
+    const isSameSession = authorizationManager.watchSession();
+    const outcome = outcomeOf(await alertOrganisation(place), mayHaveArrived(sent));
+    const isCalledOff = isSameSession() && !getState().sentReducer.mine.some(({ id }) => id === sent.id);
+    if (isCalledOff && outcome.fate !== 'refused') dispatch(tellTooLate(outcome.fate));
+    if (outcome.fate !== 'taken') return outcome;
+    if (!isCalledOff) showToast('success', localeStrings.SOSAlertSent);
+    return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
+  },
   ask: (sent) => async (dispatch) =>
-    sent.tries > mostRepeats ? { fate: 'unknown' } : dispatch(sosWork.send(sent)),
+    (sent.unanswered ?? 0) > mostRepeats ? { fate: 'unknown' } : dispatch(sosWork.send(sent)),
   /** The organisation knows only a country, an old place or a district: the exact one follows when the phone has found it. */
   follow: (sent) => (dispatch) =>
     dispatch(
@@ -79,6 +78,12 @@ export const sosWork: SentWork<'sos'> = {
         return told;
       }),
     ),
+  /** A timer's alert has settled it while it was under way. If nobody has got it, it goes out all the same. */
+  watch: (sent) => async (dispatch, getState) => {
+    const newest = getState().sentReducer.mine.findLast(({ kind }) => kind === 'sos');
+    if (sent.next === 'send' && newest?.id === sent.id) await dispatch(sendAgain(sent, sent.sentAt));
+    return { fate: 'unknown' };
+  },
 };
 
 /**

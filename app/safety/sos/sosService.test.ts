@@ -47,6 +47,16 @@ it.each([
   expect(offered(app)).toEqual(buttons);
 });
 
+it.each([{ status: 404 }, { status: 204 }, { body: '' }])(
+  'looks no longer for an address where there is none: %j',
+  async (none) => {
+    const app = await start();
+    await app.reply({ ...reversed, ...none });
+    await app.dispatch(loadSOS());
+    expect(readSOS(app.getState()).isSearching).toBe(false);
+  },
+);
+
 it('names the street for some 300 metres, and none that the person has left', async () => {
   const app = await start();
   await app.reply({ ...reversed, body: { street: 'Rue de Rivoli', countryCode: 'FR', country: 'France' } });

@@ -232,6 +232,17 @@ it('still sends an SOS that waits at the end of a timer, whose alert names an ol
   expect((await app.requests('POST /api/sos')).map(({ status }) => status)).toEqual([503, 200]);
 });
 
+it('still sends an SOS that was under way at the end of a timer, and was refused', async () => {
+  const app = await startTimer();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 503, delayMs: 500 });
+  const sending = app.dispatch(doSendSOSNotification());
+  await waitFor(async () => expect(await app.requests('POST /api/sos')).toHaveLength(1));
+  await app.dispatch(finishTimer(running(app)));
+  await sending;
+  await app.dispatch(resumeSent());
+  expect((await app.requests('POST /api/sos')).map(({ status }) => status)).toEqual([503, 200]);
+});
+
 it('shows another timer of the person when one has ended', async () => {
   const app = await startTimer();
   const last = running(app);

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
@@ -7,6 +8,7 @@ import { resumeSent } from '../../core/sent/resumeSent';
 import { sendAgain } from '../../core/sent/sent';
 import { setSent } from '../../core/sent/sentReducer';
 import type { Sent } from '../../core/sent/types';
+import { Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
 import { cancelTimer, runTimer } from './sosTimerService';
 import { getTimeForTimer } from './timerTime';
@@ -146,3 +148,16 @@ it.each([
     expect([running(app).isRun, app.getState().sentReducer.mine.at(-1)?.fate]).toEqual([true, 'taken']);
   },
 );
+
+it('says in the end that no timer runs when a start has got lost on its way', async () => {
+  const app = await startApp({ person: 'sam' });
+  // The phone has looked for its position first.
+  await app.reply({ method: 'GET', path: '/profile/sosOption', delayMs: 1500 });
+  await app.reply({ ...start, drop: true });
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  const title = () => app.getState().modalReducer.uiModalConfig.title;
+  expect(title()).toBe('Not confirmed');
+  passTime(Time.minute - 1000);
+  await app.dispatch(resumeSent());
+  expect(title()).toBe('Not sent');
+});

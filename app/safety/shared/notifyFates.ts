@@ -19,9 +19,15 @@ const isOfTimer = ({ kind }: Sent): boolean => kind === 'startTimer' || kind ===
 /** The open application has shown everything that had arrived by then. */
 let seenAt = 0;
 
-/** A call that took longer than a first try: the person may believe by now that nobody has it. */
-const hasArrivedLate = ({ fate, isRead, arrivedAt = 0, sentAt }: Sent): boolean =>
-  !isRead && fate === 'taken' && arrivedAt > Math.max(seenAt, sentAt + longestAnswerMs);
+/** What the phone has called "Not sent" or "Not confirmed". */
+const doubted = new Set<string>();
+
+/** The person may believe by now that nobody has it: the phone has said so, or it took longer than a first try. */
+const hasArrivedLate = ({ id, fate, isRead, arrivedAt = 0, sentAt }: Sent): boolean =>
+  !isRead &&
+  fate === 'taken' &&
+  arrivedAt > seenAt &&
+  (doubted.has(id) || arrivedAt > sentAt + longestAnswerMs);
 
 const describe = (news: readonly Sent[]) => {
   const { title, list, isTaken } = describeSent(news);
@@ -69,13 +75,14 @@ let shown: string | undefined;
  * Whoever puts the phone away counts on what they have sent: when it hasn't worked, or the phone has given up, they must feel
  * that; and of a call for help or an SOS timer also that it has arrived after all. With the return there is a dialog.
  */
-export const notifyNotSent = (): AppThunk => (_dispatch, getState) => {
+export const notifyFates = (): AppThunk => (_dispatch, getState) => {
   const { sentReducer, sessionReducer: session } = getState();
   // What a session has left that has ended by itself still waits, and what the phone says of it holds.
   if (session.who === 'nobody' && !session.hasLeft) return;
   const { mine } = sentReducer;
   followWaiting(mine);
   if (!isBehind()) seenAt = Date.now();
+  mine.filter(isFailure).forEach((sent) => doubted.add(sent.id));
   // Of what isn't urgent they hear when the phone does nothing more about it.
   const isMeant = (sent: Sent): boolean =>
     isBehind() && (sent.isUrgent ? isFailure(sent) || hasArrivedLate(sent) : isFailure(sent) && !sent.next);
