@@ -30,7 +30,8 @@ const flood = {
   alertType: 'Emergency',
   sentOn: inHours(-5),
   expiration: inHours(3),
-  boundaries: square(51.5074),
+  // The second one lies nowhere on earth.
+  boundaries: [...square(51.5074), ...square(91)],
 };
 const fair = { ...flood, id: 'fair', title: 'Street fair', alertType: 'General', sentOn: inHours(-1) };
 const far = { ...fair, boundaries: square(51.6874) };

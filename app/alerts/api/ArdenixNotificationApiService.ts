@@ -4,7 +4,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import { judgeReply, type Reply } from '../../core/network/judgeReply';
-import { list, nothing, numeric, type Read } from '../../core/utils/readers';
+import { degreesNorth, list, nothing, numeric, type Read } from '../../core/utils/readers';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { alertReader, shapeAlert } from '../shared/shapeAlert';
 import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
@@ -13,7 +13,7 @@ import { getSenderColor, getSenderInitials } from './getSenderColor';
 
 /** The point of a record that has one. */
 const pointOf = (place: { latitude?: unknown; longitude?: unknown }) => {
-  const [latitude, longitude] = [numeric(place.latitude), numeric(place.longitude)];
+  const [latitude, longitude] = [degreesNorth(place.latitude), numeric(place.longitude)];
   return latitude === undefined || longitude === undefined ? [] : [{ latitude, longitude }];
 };
 

@@ -71,6 +71,7 @@ it.each<[string, PushAlertData, { type: string }[], boolean]>([
     [location(true), ...range],
     true,
   ],
+  ['an area that lies nowhere on earth', { ...emergency, ...area(122) }, [location(true), ...range], true],
   ['an area beyond the range', { ...emergency, ...area(5) }, [location(true), ...range], false],
   ['weather that is subscribed', weather('3', 'SC', 'Y'), [smallCraft], true],
   ['weather of another level', weather(3, 'SC', 'W'), [smallCraft], false],

@@ -1,5 +1,5 @@
 import { log } from '../../core/utils/log';
-import { flag, numeric, record } from '../../core/utils/readers';
+import { degreesNorth, flag, numeric, record } from '../../core/utils/readers';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { isAlertId } from '../shared/shapeAlert';
@@ -15,7 +15,10 @@ const readContent = (text: string): RawRecord | undefined => {
   return void log('PUSH', 'unreadable message');
 };
 
-const corner = record<{ Latitude: number; Longitude: number }>({ Latitude: numeric, Longitude: numeric });
+const corner = record<{ Latitude: number; Longitude: number }>({
+  Latitude: degreesNorth,
+  Longitude: numeric,
+});
 
 /**
  * Nobody can tell how far an area reaches that lacks a corner. It counts as no area, and an alert without one is shown to

@@ -141,9 +141,18 @@ it('keeps an alert that was announced while an older list was on its way', async
   await app.reply({ method: 'GET', path: '/notifications/visible', delayMs: 200, body });
   const loading = app.dispatch(loadNewAlerts());
   await sleep(50);
-  app.dispatch(addNotified({ id: 'm14', message: 'Leave the building', sentOn: '2026-12-20T14:00:00' }));
+  app.dispatch(addNotified({ id: 'm14', message: 'Leave the building', sentOn: Date.now() }));
   await loading;
   expect(shown()?.slice(0, 2)).toEqual(['m14', 'm13']);
+  await answer([at('m13', '13:00')], []);
+  await app.dispatch(loadNewAlerts());
+  expect(shown()).toEqual(['m13']);
+});
+
+it('doesn’t bring back from the tray what the service has withdrawn', async () => {
+  app = await startApp();
+  const userInfo = { notificationId: 'm9', text: 'Leave the building', sentOn: Date.now() - 60_000 };
+  phone.notifications = [{ id: 'm9', channelId: '', message: '', userInfo }];
   await answer([at('m13', '13:00')], []);
   await app.dispatch(loadNewAlerts());
   expect(shown()).toEqual(['m13']);

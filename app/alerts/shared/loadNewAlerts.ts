@@ -11,7 +11,7 @@ import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
 import { addNotified, readUserInfo } from '../push/notifiedAlert';
 import { loadRecentAlerts, refreshAlertsPending, refreshAlertsSuccess } from '../state/alertListReducer';
-import { type AlertSourceName, keyOf, sourceOf } from '../types';
+import { type AlertListItem, type AlertSourceName, keyOf, sourceOf } from '../types';
 import { getArdenixEvents } from './getArdenixEvents';
 
 /** Not everybody has an account with the community's service, which then says that it doesn't know the person. */
@@ -22,13 +22,15 @@ const hasNoAccount = (reply: Reply): boolean =>
 const fillInbox =
   (source: AlertSourceName, isNewest: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const former = getState().alertListReducer.told[source];
+    const [former, askedAt] = [getState().alertListReducer.told[source], Date.now()];
     const reply = await alertSources[source].list(getState());
     if (reply.fate !== 'taken') return source === 'community' && hasNoAccount(reply);
     if (!isNewest()) return true;
-    // An alert that was announced since the question may be newer than this list, and stays until the next one.
+    // An alert that was announced since the question may be newer than this list, and stays until the next one. What has lain in
+    // the tray since before that was withdrawn, or is over.
     const listed = new Set([...former, ...reply.data].map(keyOf));
-    const news = getState().alertListReducer.told[source].filter((alert) => !listed.has(keyOf(alert)));
+    const isNews = (alert: AlertListItem) => Number(alert.sentOn) >= askedAt && !listed.has(keyOf(alert));
+    const news = getState().alertListReducer.told[source].filter(isNews);
     dispatch(loadRecentAlerts([...reply.data, ...news], source));
     setBadgeCount(getState().alertListReducer.unreadAlerts.length);
     return true;

@@ -51,6 +51,12 @@ export const numeric: Read<number> = (body) => {
   return written ? number(Number(written)) : undefined;
 };
 
+/** Who writes the two degrees of a place in the wrong order may name one beyond a pole: no map can go there. */
+export const degreesNorth: Read<number> = (body) => {
+  const degrees = numeric(body);
+  return degrees !== undefined && Math.abs(degrees) <= 90 ? degrees : undefined;
+};
+
 /** Some services send 1 and 0, and some send any of these as a text. */
 export const flag: Read<boolean> = (body) => {
   const written = String(body).toLowerCase();
