@@ -5,7 +5,9 @@ import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { send, sentKinds } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
+import { Time } from '../../core/utils/dayjs';
 import { setPanicStatus } from '../../safety/panic/panicAlertsRIReducer';
+import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
 import { SignOutDialog } from './SignOutDialog';
 
 it('names a half-written report, and discards it when the person says so', async () => {
@@ -24,6 +26,22 @@ it('says that others still believe the person in danger', async () => {
   app.dispatch(setPanicStatus(true));
   render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
   expect(await screen.findByText('Emergency SOS Active')).toBeTruthy();
+});
+
+it('keeps the time that a running timer has left in its order in Arabic', async () => {
+  const app = await startApp();
+  phone.isRTL = true;
+  const timeStampEnd = new Date(Date.now() + 30.5 * Time.minute).toISOString();
+  const timer = {
+    eventTimerId: 't',
+    timeStampStart: '',
+    timeStampEnd,
+    timeZoneStr: 'UTC',
+    eventTimerType: 1,
+  };
+  app.dispatch(setSOSTimerRun(timer));
+  render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
+  expect(await screen.findByText(/\u206830 Minutes \d+ Seconds Remaining\u2069$/)).toBeTruthy();
 });
 
 it('is silent about an answer that nobody has confirmed when a newer one has arrived', async () => {

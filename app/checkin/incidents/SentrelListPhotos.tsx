@@ -125,7 +125,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    padding: 4,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: 10,

@@ -1,7 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { eventFeedHandlePress } from '../../alerts/shared/eventFeedHandlePress';
 import { Touchable } from '../../components/buttons/Touchable';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -26,6 +25,7 @@ import { severityText } from '../../map/shared/severityText';
 import type { FeedEvent } from '../../map/types';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import type { Coordinates } from '../../platform/location/position.types';
+import { eventFeedHandlePress } from './eventFeedHandlePress';
 
 /** What all rows of a list share. */
 export interface EventRowContext {
@@ -100,10 +100,10 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
         <Text kind="label" id="txtEventTitle" numberOfLines={1}>
           {item.eventDescription || item.title}
         </Text>
-        <Text kind="badge" id="txtEventState" numberOfLines={1}>
+        <Text kind="badge" id="txtEventState" numberOfLines={2}>
           {join(severityText(severity), showExpiry(item, hasEnded))}
         </Text>
-        <Text kind="caption" id="txtEventDate" numberOfLines={1}>
+        <Text kind="caption" id="txtEventDate" numberOfLines={2}>
           {join(showAge(item), showPlace(item))}
         </Text>
       </View>
@@ -115,7 +115,7 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
   );
 });
 
-/** Three lines; Arabic letters need more room. */
+/** Three lines, more where a narrow phone breaks them; Arabic letters need more room. */
 export const eventRowHeight = deviceLocale.isRTL ? 84 : 68;
 
 const icon = { width: 30, height: 30, borderRadius: 10 };

@@ -1,5 +1,6 @@
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
+import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { describeTimeLeft } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
@@ -12,5 +13,5 @@ export const useRunningTimer = (): string | undefined => {
   if (!leftTimer && !current.isRun) return undefined;
   return timeLeft < Time.second
     ? localeStrings.riAnswerTitle
-    : `${localeStrings.vizeZiduvWillActivateIn}\n${describeTimeLeft(timeLeft)}`;
+    : `${localeStrings.vizeZiduvWillActivateIn}\n${isolate(describeTimeLeft(timeLeft))}`;
 };

@@ -1,13 +1,13 @@
+import {
+  checkIsNotificationExpired,
+  expiredEvent,
+  handleRedirectHalvernEvent,
+} from '../../alerts/shared/handleRedirectHalvernEvent';
 import type { navigation as controller } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppDispatch } from '../../core/store/types';
 import { openEvent } from '../../map/shared/openEvent';
 import { AlertTypes, type FeedEvent } from '../../map/types';
-import {
-  checkIsNotificationExpired,
-  expiredEvent,
-  handleRedirectHalvernEvent,
-} from './handleRedirectHalvernEvent';
 
 interface Options {
   navigation: typeof controller;
@@ -38,7 +38,7 @@ const open = (event: FeedEvent, { navigation, dispatch, isMapAlertsOn }: Options
   navigation.navigate(screenNames.ArdenixMap);
 };
 
-/** Opens an event that was pressed in the feed or on the map. */
+/** Opens an event that was pressed in the feed, or on home's card. On the map `useEventTaps` does it. */
 export const eventFeedHandlePress = (options: Options): void => {
   const { eventData: event, navigation, dispatch } = options;
   if (!event) return navigation.goBack();
