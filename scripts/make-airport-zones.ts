@@ -1,7 +1,7 @@
-import { writeFileSync } from 'node:fs';
-
 import airports from 'iata-tz/src/airports.json';
 import { WINDOWS_TO_IANA_MAP } from 'windows-iana';
+
+import { writeFormatted } from './writeFormatted';
 
 /**
  * Writes the time zones of the world's airports, and those that travel agencies call by their names on a Windows computer.
@@ -56,7 +56,7 @@ const ofWindows = WINDOWS_TO_IANA_MAP.flatMap(
     territory === wholeWorld && !zone.startsWith('Etc/') ? [[windowsName, zone]] : [],
 );
 
-writeFileSync(
+void writeFormatted(
   target,
   `// Written by scripts/make-airport-zones.ts.
 

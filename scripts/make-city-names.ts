@@ -53,6 +53,8 @@ const readTable = (name: string): Map<string, string> => {
 };
 
 const known = Object.entries(tables).map(([language, names]) => [language, names.map(readTable)] as const);
+if (known.every(([, lists]) => lists.every(({ size }) => size === 0)))
+  throw new Error(`No names of cities in ${folder}`);
 
 const namesOf = (id: string, usual: string): Record<string, string> =>
   Object.fromEntries(

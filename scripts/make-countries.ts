@@ -1,7 +1,6 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 
 import type { Feature, MultiPolygon, Position } from 'geojson';
-import { format, resolveConfig } from 'prettier';
 import { feature } from 'topojson-client';
 import type { GeometryCollection, Topology } from 'topojson-specification';
 
@@ -9,6 +8,7 @@ import type { LngLat } from '../app/core/utils/geodesy';
 import { countries, type Country } from '../services/world/countries';
 import { flatten } from '../services/world/flatten';
 import { isInside, readOutlines } from '../services/world/outlines';
+import { writeFormatted } from './writeFormatted';
 
 /**
  * Writes two tables of countries. For the location search: where the map looks for each of them, and how closely. For an
@@ -212,8 +212,4 @@ export const countryPoints: Readonly<Partial<Record<string, readonly [latitude: 
 ${JSON.stringify(points)};
 `;
 
-const write = async (file: string, text: string): Promise<void> => {
-  const options = await resolveConfig(file);
-  writeFileSync(file, await format(text, { ...options, filepath: file }));
-};
-void write(listFile, listText).then(() => write(pointsFile, pointsText));
+void writeFormatted(listFile, listText).then(() => writeFormatted(pointsFile, pointsText));

@@ -1,13 +1,12 @@
 import { launcherSign, logo, mark, menuSign, splash, statusSign } from './brands';
 import { eventIcons } from './events.data';
 import { eventGlyph, glyph } from './glyph';
-import { icons, riskIcons } from './icons.data';
+import { icons } from './icons.data';
 import { illustrations, type Scene } from './illustrations';
 import { composedIcons, mapMarkers } from './markers';
 import { everyDensity, type Picture } from './Picture';
 
 const images = 'app/assets/images';
-const white = '#FFFFFF';
 const once = [1] as const;
 
 const fromScenes = (
@@ -29,11 +28,6 @@ const plainIcons: Record<string, Scene> = Object.fromEntries(
     [size, size, glyph(icon, { size, colour, turn })],
   ]),
 );
-
-const whiteIcons = (table: Readonly<Record<string, string>>, size: number): Record<string, Scene> =>
-  Object.fromEntries(
-    Object.entries(table).map(([name, icon]) => [name, [size, size, glyph(icon, { size, colour: white })]]),
-  );
 
 const eventPictures: Record<string, Scene> = Object.fromEntries(
   Object.entries(eventIcons).map(([name, icon]) => [name, [80, 80, eventGlyph(icon)]]),
@@ -66,7 +60,6 @@ const launcherPictures = (['halvern', 'ardenix', 'farovia'] as const).flatMap((n
 
 export const allPictures = (): Picture[] => [
   ...fromScenes(images, { ...plainIcons, ...composedIcons, ...logos, ...illustrations }),
-  ...fromScenes(`${images}/risks`, whiteIcons(riskIcons, 24)),
   // The map draws these at about a quarter of their size, so one density is sharp everywhere.
   ...fromScenes(`${images}/ardenixEvents/icons`, eventPictures, once),
   ...fromScenes(`${images}/ardenixEvents/markers`, mapMarkers, once),

@@ -117,16 +117,3 @@ export const icons: Readonly<Record<string, IconRow>> = {
   DrawerSettings: ['cog', 18, light],
   DrawerSupport: ['lifebuoy', 18, light],
 };
-
-/** What kind of risk a row of a country's or a city's report is about; white on a blue box. */
-export const riskIcons: Readonly<Record<string, string>> = {
-  conflict: 'sword-cross',
-  crime: 'handcuffs',
-  political: 'bank',
-  unrest: 'bullhorn',
-  natural: 'weather-hurricane',
-  travel: 'bag-suitcase',
-  arrival: 'airplane-landing',
-  calendar: 'calendar-month',
-  gettingAround: 'bus',
-};
