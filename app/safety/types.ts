@@ -43,14 +43,20 @@ interface TimerPlace extends Coordinates {
   isTold: boolean;
 }
 
+interface Placed {
+  place?: HelpPlace;
+  /** So many better ones have got no reply since. Each may have arrived as one more alarm. */
+  unanswered?: number;
+}
+
 declare module '../core/sent/types' {
   interface SentContent {
     /** Without a place nobody can be sent. */
-    sos: { place?: HelpPlace };
+    sos: Placed;
     /** The people who are told of it, once they are loaded; and whether the same press has sent an SOS, too. */
     panic: { contacts?: readonly RIEmergencyContact[]; isBesideSOS?: boolean };
     /** Where the person is in a panic. */
-    panicPlace: { place?: HelpPlace };
+    panicPlace: Placed;
     /** The end of a panic, or the answer that there is none. */
     safe: null;
     /** Its length, and the end that the service was told. */

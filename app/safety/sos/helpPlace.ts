@@ -47,6 +47,9 @@ const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
 const pauseMs = 2000;
 const longestPauseMs = 30_000;
 
+/** Two alarms cost less than none, and many cost more: so often the phone repeats by itself what may have arrived. */
+export const mostRepeats = 3;
+
 type PlacedKind = 'sos' | 'panicPlace';
 
 /**
@@ -61,14 +64,16 @@ export const tellBetterPlaces =
   async (dispatch, getState) => {
     const { id, content } = sent;
     const isSameSession = authorizationManager.watchSession();
+    const find = () => getState().sentReducer.mine.find((each): each is Sent<PlacedKind> => each.id === id);
     // Something newer counts, or nobody should look for them there any more.
-    const isWanted = (): boolean =>
-      isSameSession() && !hasLapsed(sent) && getState().sentReducer.mine.some((each) => each.id === id);
+    const isWanted = (): boolean => isSameSession() && !hasLapsed(sent) && !!find();
+    const countUnanswered = (): number => find()?.content.unanswered ?? 0;
+    const isGivenUp = (): boolean => countUnanswered() > mostRepeats;
     const endFollowing = LocationService.follow();
     let { place } = content;
     let failures = 0;
     const isEnough = (): boolean => isExact(place) || (!content.place && !!place);
-    while (!isEnough() && isWanted()) {
+    while (!isEnough() && !isGivenUp() && isWanted()) {
       const { phone } = getState().geoLocationReducer;
       const found = phone && toHelpPlace(phone);
       const better = found && isBetter(found, place) ? found : undefined;
@@ -76,9 +81,10 @@ export const tellBetterPlaces =
       failures = better && !told ? failures + 1 : 0;
       place = told ?? place;
       if (told) await dispatch(noteSent<PlacedKind>(id, () => ({ content: { place } })));
-      else await sleep(Math.min(pauseMs * Math.max(failures, 1), longestPauseMs));
+      else if (!isGivenUp())
+        await sleep(Math.min(pauseMs * Math.max(failures, 3 ** countUnanswered()), longestPauseMs));
     }
     endFollowing();
     if (!place) return { fate: 'refused', next: 'send', reason: localeStrings.unknownLocationText };
-    return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
+    return { fate: 'taken', next: isExact(place) || isGivenUp() ? undefined : 'follow' };
   };

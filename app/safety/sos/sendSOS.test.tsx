@@ -12,6 +12,7 @@ import { restoreSent } from '../../core/sent/keepSent';
 import { resumeSent } from '../../core/sent/resumeSent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
+import { SOSServiceApi } from '../api/SOSServiceApi';
 import { callNativeDialerRI } from '../panic/callNativeDialerRI';
 import { getContactsSuccess } from '../panic/panicAlertsRIReducer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
@@ -34,6 +35,8 @@ const timer = {
 };
 
 const france = { countryCode: 'FR', country: 'France' };
+
+afterEach(() => jest.restoreAllMocks());
 
 /** Sam, last seen in France, with the dialog open. */
 const start = async (given: Partial<typeof phone> = {}, country: object | null = france) => {
@@ -172,6 +175,22 @@ it.each([
   await waitFor(() => expect(screen.getByText(/Marseille/)).toBeOnTheScreen());
   await waitFor(() => expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/));
   expect(app.flags()).toEqual([true, true]);
+});
+
+it('repeats an exact place without an answer three times, and shows the one that has arrived', async () => {
+  const district = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
+  const app = await start({ position: district });
+  await app.dispatch(doSendSOSNotification());
+  jest.useFakeTimers();
+  const alert = jest.spyOn(SOSServiceApi, 'sendSOSLocationApi');
+  alert.mockResolvedValue({ fate: 'unknown', status: 504 });
+  for (let minutes = 0; minutes < 10; minutes += 1) {
+    phone.moveTo(street);
+    await jest.advanceTimersByTimeAsync(Time.minute);
+  }
+  expect(alert).toHaveBeenCalledTimes(4);
+  const shown = { isSOSTaken: true, isSearching: false, place: { position: district } };
+  expect(readSOS(app.getState())).toMatchObject(shown);
 });
 
 it('shows beside "sent" what was sent, wherever the person runs', async () => {

@@ -5,6 +5,7 @@ import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { outcomeOf } from '../../core/network/judgeReply';
 import { mayHaveArrived } from '../../core/sent/conclude';
+import { noteSent } from '../../core/sent/keepSent';
 import { beginRequest, send, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
 import { isSignedIn } from '../../core/session/sessionReducer';
@@ -17,7 +18,7 @@ import { SOSServiceApi } from '../api/SOSServiceApi';
 import { mayWantPanic } from '../panic/findPanicNumber';
 import { needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { describePlace } from './describePlace';
-import { type HelpPlace, isExact, tellBetterPlaces } from './helpPlace';
+import { type HelpPlace, isExact, mostRepeats, tellBetterPlaces } from './helpPlace';
 import { findCall, findHelpPlace } from './readSOS';
 import { getSOSPlace } from './sosService';
 import { untilOut } from './untilOut';
@@ -49,8 +50,10 @@ const tellTooLate = (fate: Fate): AppThunk => {
   return tellAlarm({ id: 'SOSArrived', ...words });
 };
 
-/** Two alarms cost less than none, and many cost more: then the person says whether there should be another one. */
-const mostRepeats = 3;
+const noteUnanswered = (id: string): AppThunk<Promise<void>> =>
+  noteSent<'sos'>(id, ({ content }) => ({
+    content: { ...content, unanswered: (content.unanswered ?? 0) + 1 },
+  }));
 
 export const sosWork: SentWork<'sos'> = {
   send: (sent) => async (dispatch, getState) => {
@@ -65,13 +68,16 @@ export const sosWork: SentWork<'sos'> = {
     if (!isCalledOff) showToast('success', localeStrings.SOSAlertSent);
     return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
   },
+  /** In the end the person says whether there should be another one. */
   ask: (sent) => async (dispatch) =>
     (sent.unanswered ?? 0) > mostRepeats ? { fate: 'unknown' } : dispatch(sosWork.send(sent)),
   /** The organisation knows only a country, an old place or a district: the exact one follows when the phone has found it. */
   follow: (sent) => (dispatch) =>
     dispatch(
       tellBetterPlaces(sent, async (place) => {
-        if ((await alertOrganisation(place)).fate !== 'taken') return undefined;
+        const reply = await alertOrganisation(place);
+        if (outcomeOf(reply).next === 'ask') await dispatch(noteUnanswered(sent.id));
+        if (reply.fate !== 'taken') return undefined;
         const told = { ...place, address: await within(getSOSPlace(place.position)) };
         const where = describePlace(told).filter(Boolean).join(', ');
         showToast('success', `${localeStrings.SOSAlertSent}: ${where}`);
