@@ -4,12 +4,12 @@ import { hasLeft } from '../../core/session/storedSession';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
 import { logFault } from '../../core/utils/log';
-import { isEventNearUser } from '../../core/utils/notificationRange';
 import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { type PushAlertData, PushAlertType, type PushWeather } from '../types';
 import { GeoFenceService } from './GeoFenceService';
 import { LocalPush } from './LocalPush';
+import { isEventNearUser } from './notificationRange';
 import { type PushedAlert, readPushMessage } from './readPushMessage';
 import { getCategoryById, getPhenomenaByCode, getSignificanceByCode } from './weatherCodes.data';
 

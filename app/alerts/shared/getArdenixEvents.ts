@@ -1,7 +1,6 @@
 import { learn } from '../../core/known/learn';
 import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { areShapesNear, readNearPlaces } from '../../core/utils/notificationRange';
 import { readAreas } from '../../map/shared/areasOf';
 import {
   getFeedEventsFailed,
@@ -13,6 +12,7 @@ import {
 import { removeDataToPolygon } from '../../map/shared/mapReducer';
 import { communityKinds, type FeedEvent } from '../../map/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
+import { areShapesNear, readNearPlaces } from '../push/notificationRange';
 import type { CommunityEvent } from '../types';
 
 interface Found {

@@ -6,8 +6,8 @@ import { session } from '../../core/session/session';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { type FeaturePermissions, setFeaturePermissions } from '../../core/store/permissionsReducer';
-import { hasPermission } from '../../core/utils/hasPermission';
 import type { UserDetails } from '../types';
+import { hasPermission } from './hasPermission';
 
 type Conditions = readonly [isInBuild: boolean, bit: FeatureType];
 

@@ -5,7 +5,7 @@ import type { Known } from '../../core/known/types';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { createTurns } from '../../core/utils/createTurns';
-import { toFiletimeFromDate } from '../../core/utils/toFiletimeFromDate';
+import { toFiletimeFromDate } from '../api/toFiletimeFromDate';
 import type { SentrelIncident } from '../types';
 import { type HistoryLoad, loadSentrelHistories } from './loadSentrelHistories';
 

@@ -1,7 +1,7 @@
 import { formatMilitaryTime, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
-import { dayOf } from '../../core/utils/dayOf';
 import { localeStrings } from '../../localization/localeStrings';
+import { dayOf } from './dayOf';
 
 /** Whether a date or time field counts as empty; some forms hold "undefined" and "null" as texts. */
 export const isUnexpectedInput = (value?: ServiceTime | null): boolean =>

@@ -1,7 +1,10 @@
 import { Time } from '../utils/dayjs';
 
-/** The services tell their time to the second, and a reply takes its way: a smaller gap says nothing. */
-const smallestGapMs = 10 * Time.second;
+/**
+ * So well the phone knows the services' clock: they tell their time to the second, and a reply takes its way. A smaller gap
+ * says nothing.
+ */
+export const clockGap = 10 * Time.second;
 /** A reply that took longer may have been written at any moment in between. */
 const longestWayMs = 5 * Time.second;
 
@@ -14,7 +17,7 @@ export const hearServiceTime = (date: unknown, sentAt: number): void => {
   const [told, now] = [Date.parse(String(date)), Date.now()];
   if (Number.isNaN(told) || now < sentAt || now - sentAt > longestWayMs) return;
   const found = told - now;
-  gap = Math.abs(found) < smallestGapMs ? 0 : found;
+  gap = Math.abs(found) < clockGap ? 0 : found;
   heardAt = now;
 };
 

@@ -13,6 +13,10 @@ export const isBelated = ({ sentAt }: Sent): boolean => Math.abs(Date.now() - se
 export const mayHaveArrived = ({ fate, leftAt }: Pick<Sent, 'fate' | 'leftAt'>): boolean =>
   fate === 'unknown' || leftAt !== undefined;
 
+/** The organisation has the call, or the word, whatever has become of the messages to contacts. */
+export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
+  fate === 'taken' || parts?.[0]?.fate === 'taken';
+
 /** What is known of it, or of a part. Until its request begins, nobody can have what was sent. */
 const leaveFate = (left: Pick<Sent, 'fate' | 'next' | 'leftAt'>): Outcome['fate'] => {
   if (left.fate === 'taken') return left.fate;

@@ -1,4 +1,11 @@
-import { distanceToArea, type LngLat, lookBelow } from './geodesy';
+import {
+  circleToPolygon,
+  distanceToArea,
+  getAverageCoordinate,
+  getDistance,
+  type LngLat,
+  lookBelow,
+} from './geodesy';
 
 it.each([
   ['the equator', 0, -0.0687],
@@ -34,4 +41,33 @@ it.each([
 ])('measures the way to an area in kilometres: %s', (_case, place, area, expected) => {
   const tolerance = Math.max(0.05, expected * 0.02);
   expect(Math.abs(distanceToArea(place, area, 'km') - expected)).toBeLessThan(tolerance);
+});
+
+it('measures distances', () => {
+  const origin = { latitude: 0, longitude: 0 };
+  const quarter = { latitude: 0, longitude: 90 };
+  expect(getDistance(origin, origin)).toBe(0);
+  expect(getDistance(origin, quarter)).toBeCloseTo(6218.47, 1);
+  expect(getDistance(origin, quarter, 'km')).toBeCloseTo(10007.54, 1);
+  expect(getDistance(origin, quarter, 'feet')).toBeNaN();
+  expect(
+    getAverageCoordinate([
+      [0, 1],
+      [4, 3],
+    ]),
+  ).toEqual([2, 2]);
+});
+
+it('draws a circle as a closed ring, every vertex at the radius', () => {
+  const ring = circleToPolygon([10, 50], 5000, 62);
+  expect(ring).toHaveLength(63);
+  expect(ring[62]).toEqual(ring[0]);
+  ring.forEach(([longitude, latitude]) => {
+    const distance = getDistance({ longitude: 10, latitude: 50 }, { longitude, latitude }, 'km');
+    expect(distance).toBeCloseTo(5, 1);
+  });
+  expect(circleToPolygon([10, 50], 5000)).toHaveLength(33);
+  const [start, next] = circleToPolygon([0, 0], 5000, { numberOfEdges: 4, rightHandRule: true, bearing: 90 });
+  expect(start?.[0]).toBeGreaterThan(0.04);
+  expect(next?.[1]).toBeLessThan(-0.04);
 });

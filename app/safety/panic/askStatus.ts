@@ -1,12 +1,13 @@
 import { tellAlarm } from '../../components/dialogs/showModal';
 import type { Reply } from '../../core/network/judgeReply';
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import { forgetSent } from '../../core/sent/keepSent';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import type { RIUserSettings } from '../../risk-intelligence/types';
-import { findLastWord, hasOrganisationGot, isSOSFollowed, safetySubject } from './lastWord';
+import { findLastWord, isSOSFollowed, safetySubject } from './lastWord';
 import { panicEndedId, setPanicStatus } from './panicAlertsRIReducer';
 
 /** Somebody else has ended the panic: the person shouldn't wait for help that doesn't come any more. */

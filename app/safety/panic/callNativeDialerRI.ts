@@ -1,8 +1,8 @@
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { findCall } from '../sos/readSOS';
 import { untilOut } from '../sos/untilOut';
-import { hasOrganisationGot } from './lastWord';
 import { needsHelp, senRIResponse } from './senRIResponse';
 
 /** The panic that this phone has declared, unless it was ended since then, maybe on another phone. */

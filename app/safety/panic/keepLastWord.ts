@@ -1,11 +1,12 @@
 import { dataOf } from '../../core/network/judgeReply';
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import { isRunning, sendAgain } from '../../core/sent/sent';
 import type { Outcome } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { within } from '../../core/utils/withTimeout';
 import type { RIUserSettings } from '../../risk-intelligence/types';
 import { askStatus } from './askStatus';
-import { findLastWord, hasOrganisationGot } from './lastWord';
+import { findLastWord } from './lastWord';
 
 /** What the service knows of the person. Nobody waits long for it. */
 export const readStatus = (): AppThunk<Promise<RIUserSettings | undefined>> => async (dispatch) => {

@@ -1,4 +1,5 @@
 import { toPhoneTime } from '../../core/network/serviceClock';
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 
@@ -11,10 +12,6 @@ export const findLastWord = ({ sentReducer }: RootState): Sent | undefined =>
 
 /** The person has said something else since, or isn't signed in any more. */
 export const isOutdated = (state: RootState, id: string): boolean => findLastWord(state)?.id !== id;
-
-/** The organisation has the call, or the word, whatever has become of the messages to contacts. */
-export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
-  fate === 'taken' || parts?.[0]?.fate === 'taken';
 
 /** Whether the organisation knows how the person is, by what they have answered since it has asked. */
 export const hasAnsweredSince = ({ sentReducer }: RootState, askedAt: number): boolean => {

@@ -1,7 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { isBelated } from '../../core/sent/conclude';
+import { hasOrganisationGot, isBelated } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -15,7 +15,7 @@ import { askStatus } from './askStatus';
 import { hasNoAccount } from './findPanicNumber';
 import { isShutOut, judgePanic } from './judgePanic';
 import { keepLastWord, readStatus } from './keepLastWord';
-import { findLastWord, hasOrganisationGot, isOutdated } from './lastWord';
+import { findLastWord, isOutdated } from './lastWord';
 import { setPanicStatus } from './panicAlertsRIReducer';
 import { declaredPart, findPanic, notePart } from './panicParts';
 import { forgetPlace, isFollowed, untilPlaceIsKnown } from './panicPlaceWork';

@@ -1,7 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { dataOf, hasAnswered } from '../../core/network/judgeReply';
-import { toPhoneTime } from '../../core/network/serviceClock';
+import { clockGap, toPhoneTime } from '../../core/network/serviceClock';
 import { isBelated, leaveOff, mayHaveArrived } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
@@ -13,7 +13,6 @@ import { localeStrings } from '../../localization/localeStrings';
 import { RICheckInRequestsToAlerts } from '../../risk-intelligence/shared/checkInRequests';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
-import { clockGap } from '../timer/timerTime';
 import { judgePanic } from './judgePanic';
 import { keepLastWord, readStatus } from './keepLastWord';
 import { isOutdated } from './lastWord';

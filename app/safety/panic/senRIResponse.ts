@@ -1,10 +1,11 @@
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import { forgetSent } from '../../core/sent/keepSent';
 import { send } from '../../core/sent/sent';
 import type { Fate, Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { untilOut } from '../sos/untilOut';
-import { findLastWord, hasOrganisationGot, isSOSFollowed, safetySubject as subject } from './lastWord';
+import { findLastWord, isSOSFollowed, safetySubject as subject } from './lastWord';
 
 /** The answers to the safety question by their numbers. All but the first one call for help. */
 export const iAmSafe = 1;

@@ -1,11 +1,11 @@
 import { describeReason, describeSent } from '../../components/dialogs/describeSent';
 import { chooseBetter, isLocationRefused } from '../../core/location/geoLocationReducer';
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { Coordinates } from '../../platform/location/position.types';
 import { countryPoints } from '../numbers/countryPoints.data';
-import { hasOrganisationGot } from '../panic/lastWord';
 import type { SOSState } from '../state/sosReducer';
 import { type Call, isCall, type SOSPlace } from '../types';
 import { type HelpPlace, isExact, judgeAge, toHelpPlace } from './helpPlace';

@@ -1,6 +1,7 @@
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { inTurn } from '../../core/network/inTurn';
 import { loadPlaceReverse } from '../../core/places/CheckInApiService';
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { sleep, within } from '../../core/utils/withTimeout';
@@ -10,7 +11,6 @@ import {
   getEmergencyNumbersForPlace,
   getStoredCustomEmergencyNumber,
 } from '../numbers/findEmergencyNumbers';
-import { hasOrganisationGot } from '../panic/lastWord';
 import {
   beginSOS,
   doneSOSCountryCode,

@@ -2,12 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
 import { longestAnswerMs } from '../../core/network/HttpClient';
+import { clockGap } from '../../core/network/serviceClock';
+import { hasOrganisationGot } from '../../core/sent/conclude';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { hasOrganisationGot } from '../panic/lastWord';
 import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
@@ -22,7 +23,7 @@ import {
 import { isCall } from '../types';
 import { showNotificationSOSTimer } from './keepTimer';
 import { cancelTimer, finishTimer, restoreSOSTimer } from './sosTimerService';
-import { clockGap, getTimeForTimer } from './timerTime';
+import { getTimeForTimer } from './timerTime';
 import { useTimeLeft } from './useTimeLeft';
 
 const warningMs = Constants.SHOW_VIZE_ZIDUV_MODAL_TIMEOUT * Time.second;

@@ -4,7 +4,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { learn } from '../../core/known/learn';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { isRecent } from '../../core/location/LocationService';
-import { toPhoneTime } from '../../core/network/serviceClock';
+import { clockGap, toPhoneTime } from '../../core/network/serviceClock';
 import { change } from '../../core/sent/keepSent';
 import { send } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
@@ -23,7 +23,7 @@ import { getActiveTimers, hasEnded } from './getActiveTimers';
 import { keepTimer } from './keepTimer';
 import { cashRecentTimer } from './recentTimers';
 import { showNextTimer } from './showNextTimer';
-import { clockGap, endOf, getTimeForTimer, isOver } from './timerTime';
+import { endOf, getTimeForTimer, isOver } from './timerTime';
 
 /** Whether the service hasn't answered yet to the start of a timer; or, with the id of one, to its stop. */
 export const isChanging = ({ sentReducer }: RootState, timerId?: string): boolean =>

@@ -42,6 +42,3 @@ export const describeTimeLeft = (milliseconds: number): string => {
 
 /** From its last second on a timer isn't shown any more. */
 export const isOver = (timer: EventTimer): boolean => getTimeForTimer(timer) < Time.second;
-
-/** So well the phone knows the service's clock. Near its end, a timer that is gone has raised its alert. */
-export const clockGap = 10 * Time.second;

@@ -2,7 +2,7 @@ import { isRough, type PhonePosition } from '../../core/location/geoLocationRedu
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf } from '../../core/network/judgeReply';
-import { serviceNow } from '../../core/network/serviceClock';
+import { clockGap, serviceNow } from '../../core/network/serviceClock';
 import { hasLapsed } from '../../core/sent/conclude';
 import { beginRequest } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
@@ -20,7 +20,7 @@ import { askToSignIn } from './askToSignIn';
 import { getActiveTimers } from './getActiveTimers';
 import { findAlertId, keepTimer, type TimerFacts } from './keepTimer';
 import { showNextTimer } from './showNextTimer';
-import { clockGap, endOf, getTimeForTimer, isOver } from './timerTime';
+import { endOf, getTimeForTimer, isOver } from './timerTime';
 import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
 type KnownFate = Exclude<Fate, 'underWay'>;

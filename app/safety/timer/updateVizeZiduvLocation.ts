@@ -7,6 +7,7 @@ import {
   repeatTask,
 } from '../../core/location/LocationTrackingService';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { clockGap } from '../../core/network/serviceClock';
 import { notificationChannel } from '../../core/notifications/localNotificationSchedule';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
@@ -22,7 +23,7 @@ import type { StoredTimer } from '../types';
 import { askToSignIn } from './askToSignIn';
 import { hasEnded } from './getActiveTimers';
 import { findRecord, nameAlert, noteTimer } from './keepTimer';
-import { clockGap, getReportPause, getTimeForTimer } from './timerTime';
+import { getReportPause, getTimeForTimer } from './timerTime';
 
 const timerTag = 'TIMER LOCATION';
 
@@ -82,6 +83,7 @@ const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolea
   const mustSignIn = reply.reason === 'signedOut' && isSameSession();
   if (mustSignIn && (await advise(timer, localeStrings.timeoutMessage)))
     await currentStore.dispatch(askToSignIn(reply, isSameSession));
+  // Near its end, a timer that is gone has raised its alert.
   const isGone = reply.reason === 'notThere';
   if (isGone) await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
   return !isGone;

@@ -22,7 +22,6 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { queryOf, touches } from '../../core/utils/rangePicker';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
@@ -31,6 +30,7 @@ import { filterRITravelItineraries, setRITravelItineraries } from '../shared/tra
 import type { RIItinerary } from '../types';
 import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
+import { queryOf, touches } from './rangePicker';
 import { showDay, TripRow } from './TripRow';
 
 export const EmptyTravelView = () => (

@@ -7,10 +7,10 @@ import type { CalendarDay } from '../../components/forms/MonthList';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import { dateOrder } from '../../core/utils/dateOrder';
-import { addDay, type DateRange, describeRange, type WholeRange } from '../../core/utils/rangePicker';
 import { checkDate, formatSelectedDays, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { arrowKeysMember } from '../../platform/views/ArrowKeys';
+import { addDay, type DateRange, describeRange, type WholeRange } from './rangePicker';
 
 const useRange = () => {
   const [text, setText] = useState('');

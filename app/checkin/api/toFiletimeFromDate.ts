@@ -1,5 +1,5 @@
-import type { ServiceTime } from './dateTimeUtils';
-import { utcInstantOf } from './instantOf';
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
+import { utcInstantOf } from '../../core/utils/instantOf';
 
 const filetimeOf1970 = 116444736000000000;
 

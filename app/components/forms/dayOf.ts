@@ -1,5 +1,5 @@
-import type { ServiceTime } from './dateTimeUtils';
-import { dayjs } from './dayjs';
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
+import { dayjs } from '../../core/utils/dayjs';
 
 const writtenDay = /^\d{4}-\d{2}-\d{2}/;
 

@@ -1,4 +1,4 @@
-import { FeatureType } from '../config/FeatureType';
+import { FeatureType } from '../../core/config/FeatureType';
 import { hasPermission } from './hasPermission';
 
 it('grants the features of a profile', () => {

@@ -1,10 +1,10 @@
+import { getLocationPermission } from '../../core/location/geoLocationReducer';
+import { LocationService } from '../../core/location/LocationService';
+import { currentStore } from '../../core/store/currentStore';
+import { Time } from '../../core/utils/dayjs';
+import type { LngLat } from '../../core/utils/geodesy';
 import { position } from '../../platform/location/position';
 import { joinFeatures } from '../../start/joinFeatures';
-import { getLocationPermission } from '../location/geoLocationReducer';
-import { LocationService } from '../location/LocationService';
-import { currentStore } from '../store/currentStore';
-import { Time } from './dayjs';
-import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './geodesy';
 import { isEventNearUser } from './notificationRange';
 
 const square = (longitude: number, latitude: number, half: number): LngLat[] => [
@@ -92,33 +92,4 @@ describe('an alert', () => {
     expect(await isEventNearUser(state(range, true, false), alert(square(9, 9, 1)))).toBe(true);
     expect(read).not.toHaveBeenCalled();
   });
-});
-
-it('measures distances', () => {
-  const origin = { latitude: 0, longitude: 0 };
-  const quarter = { latitude: 0, longitude: 90 };
-  expect(getDistance(origin, origin)).toBe(0);
-  expect(getDistance(origin, quarter)).toBeCloseTo(6218.47, 1);
-  expect(getDistance(origin, quarter, 'km')).toBeCloseTo(10007.54, 1);
-  expect(getDistance(origin, quarter, 'feet')).toBeNaN();
-  expect(
-    getAverageCoordinate([
-      [0, 1],
-      [4, 3],
-    ]),
-  ).toEqual([2, 2]);
-});
-
-it('draws a circle as a closed ring, every vertex at the radius', () => {
-  const ring = circleToPolygon([10, 50], 5000, 62);
-  expect(ring).toHaveLength(63);
-  expect(ring[62]).toEqual(ring[0]);
-  ring.forEach(([longitude, latitude]) => {
-    const distance = getDistance({ longitude: 10, latitude: 50 }, { longitude, latitude }, 'km');
-    expect(distance).toBeCloseTo(5, 1);
-  });
-  expect(circleToPolygon([10, 50], 5000)).toHaveLength(33);
-  const [start, next] = circleToPolygon([0, 0], 5000, { numberOfEdges: 4, rightHandRule: true, bearing: 90 });
-  expect(start?.[0]).toBeGreaterThan(0.04);
-  expect(next?.[1]).toBeLessThan(-0.04);
 });

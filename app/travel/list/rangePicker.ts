@@ -1,7 +1,7 @@
-import { dateOrder } from './dateOrder';
-import { dayjs } from './dayjs';
-import { joinDays } from './joinDays';
-import { formatDateString } from './typedDates';
+import { dateOrder } from '../../core/utils/dateOrder';
+import { dayjs } from '../../core/utils/dayjs';
+import { joinDays } from '../../core/utils/joinDays';
+import { formatDateString } from '../../core/utils/typedDates';
 
 /** Days are texts "YYYY-MM-DD", so they sort as texts. */
 export interface DateRange {

@@ -1,4 +1,4 @@
-import type { FeatureType } from '../config/FeatureType';
+import type { FeatureType } from '../../core/config/FeatureType';
 
 /** Whether a profile's features hold a bit. */
 export const hasPermission = (profile: { features?: number | null }, feature: FeatureType): boolean =>

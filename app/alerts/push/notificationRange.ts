@@ -1,7 +1,7 @@
+import { isRecent, LocationService } from '../../core/location/LocationService';
+import { currentStore } from '../../core/store/currentStore';
+import { distanceToArea, type LngLat } from '../../core/utils/geodesy';
 import type { Coordinates } from '../../platform/location/position.types';
-import { isRecent, LocationService } from '../location/LocationService';
-import { currentStore } from '../store/currentStore';
-import { distanceToArea, type LngLat } from './geodesy';
 
 interface NotificationRange {
   measurementDistance?: string | number | null;
