@@ -47,8 +47,14 @@ const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
 const pauseMs = 2000;
 const longestPauseMs = 30_000;
 
+/** What may have arrived is repeated after a longer pause than what surely hasn't. */
+const findPause = (failures: number, unanswered: number): number =>
+  failures === 0 ? pauseMs : Math.min(pauseMs * Math.max(failures, 3 ** unanswered), longestPauseMs);
+
 /** Two alarms cost less than none, and many cost more: so often the phone repeats by itself what may have arrived. */
 export const mostRepeats = 3;
+/** The other tries are kept for the exact place. */
+const mostRoughTries = 2;
 
 type PlacedKind = 'sos' | 'panicPlace';
 
@@ -76,13 +82,13 @@ export const tellBetterPlaces =
     while (!isEnough() && !isGivenUp() && isWanted()) {
       const { phone } = getState().geoLocationReducer;
       const found = phone && toHelpPlace(phone);
-      const better = found && isBetter(found, place) ? found : undefined;
+      const isDue = isExact(found) || countUnanswered() < mostRoughTries;
+      const better = found && isDue && isBetter(found, place) ? found : undefined;
       const told = better && (await tell(better));
       failures = better && !told ? failures + 1 : 0;
       place = told ?? place;
       if (told) await dispatch(noteSent<PlacedKind>(id, () => ({ content: { place } })));
-      else if (!isGivenUp())
-        await sleep(Math.min(pauseMs * Math.max(failures, 3 ** countUnanswered()), longestPauseMs));
+      else if (!isGivenUp()) await sleep(findPause(failures, countUnanswered()));
     }
     endFollowing();
     if (!place) return { fate: 'refused', next: 'send', reason: localeStrings.unknownLocationText };

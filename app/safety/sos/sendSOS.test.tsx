@@ -157,11 +157,12 @@ it('looks for the position once more with the press', async () => {
 });
 
 const street = { ...marseille, accuracy: 8 };
+const district = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
 
 it.each([
   ['named only the country', {}, undefined],
   ['was sent while the location was refused', { isLocationOn: false }, undefined],
-  ['named only the district', {}, { latitude: 43.3, longitude: 5.4, accuracy: 2500 }],
+  ['named only the district', {}, district],
 ])('the exact place follows an alert that %s', async (_case, given, position) => {
   const app = await start({ ...given, position });
   render(<SOSLocationView />);
@@ -177,20 +178,36 @@ it.each([
   expect(app.flags()).toEqual([true, true]);
 });
 
-it('repeats an exact place without an answer three times, and shows the one that has arrived', async () => {
-  const district = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
-  const app = await start({ position: district });
+/** An SOS that the service has taken, and which then gives no reply to a better place for so many minutes. */
+const loseReplies = async (position: typeof phone.position, better: typeof street, minutes: number) => {
+  const app = await start({ position });
   await app.dispatch(doSendSOSNotification());
+  const sent = readSOS(app.getState()).place;
   jest.useFakeTimers();
   const alert = jest.spyOn(SOSServiceApi, 'sendSOSLocationApi');
   alert.mockResolvedValue({ fate: 'unknown', status: 504 });
-  for (let minutes = 0; minutes < 10; minutes += 1) {
-    phone.moveTo(street);
-    await jest.advanceTimersByTimeAsync(Time.minute);
-  }
+  const pass = async (count: number, place: typeof street) => {
+    for (let minute = 0; minute < count; minute += 1) {
+      phone.moveTo(place);
+      await jest.advanceTimersByTimeAsync(Time.minute);
+    }
+  };
+  await pass(minutes, better);
+  return { app, sent, alert, pass };
+};
+
+it('repeats an exact place without an answer three times, and shows the one that has arrived', async () => {
+  const { app, sent, alert } = await loseReplies(district, street, 10);
   expect(alert).toHaveBeenCalledTimes(4);
-  const shown = { isSOSTaken: true, isSearching: false, place: { position: district } };
-  expect(readSOS(app.getState())).toMatchObject(shown);
+  expect(sent?.position).toEqual(district);
+  expect(readSOS(app.getState())).toMatchObject({ isSOSTaken: true, isSearching: false, place: sent });
+});
+
+it('tells the exact place also when a rough one got no answer before', async () => {
+  const { alert, pass } = await loseReplies(undefined, district, 10);
+  alert.mockResolvedValue({ fate: 'taken', data: true, status: 200, address: '' });
+  await pass(1, street);
+  expect(alert.mock.calls.map(([place]) => place)).toMatchObject([district, district, street]);
 });
 
 it('shows beside "sent" what was sent, wherever the person runs', async () => {
