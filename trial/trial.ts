@@ -5,6 +5,7 @@ import { chromium } from '@playwright/test';
 
 import { exportWeb } from '../scripts/exportWeb';
 import { findChromium } from '../scripts/findChromium';
+import { endWhenTold } from './endWhenTold';
 import { type Result, run } from './run';
 
 const { values } = parseArgs({
@@ -33,6 +34,7 @@ const report = ({ seed, broken, held, story }: Result): void => {
 };
 
 const main = async (): Promise<void> => {
+  endWhenTold();
   await exportWeb();
   const end = Date.now() + Number(values.minutes) * 60_000;
   const seeds = listSeeds();

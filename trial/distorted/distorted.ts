@@ -7,6 +7,7 @@ import { exportWeb } from '../../scripts/exportWeb';
 import { findChromium } from '../../scripts/findChromium';
 import { type BackEnd, connect } from '../../services/connect';
 import { startServices } from '../../services/startServices';
+import { endWhenTold } from '../endWhenTold';
 import { distortions } from './distortions';
 import { tours } from './tours';
 import { visit, type Visited } from './visit';
@@ -47,6 +48,7 @@ const listRuns = (tour: string, { atStart, onTheWay }: Visited): Run[] => {
 };
 
 const main = async (): Promise<void> => {
+  endWhenTold();
   await exportWeb();
   const browser = await chromium.launch({ executablePath: findChromium() });
   const runs: Run[] = [];
