@@ -47,8 +47,8 @@ const listRaised = (facts: Facts) => {
   return facts.held.alarms
     .filter(({ automatic }) => !automatic)
     .map((alarm) => {
-      const { at = 0, isHeard } = taken.find(({ takenAt }) => takenAt >= timeOf(alarm)) ?? {};
-      return { at, isHeard, worth: worthOf(facts, alarm) };
+      const { at = 0, isHeard, endedAt } = taken.find(({ takenAt }) => takenAt >= timeOf(alarm)) ?? {};
+      return { at, heardAt: isHeard ? endedAt : undefined, worth: worthOf(facts, alarm) };
     })
     .sort((one, other) => one.at - other.at);
 };
@@ -67,7 +67,9 @@ export const needlessAlarms: Promised = (facts) => {
     // The phone has found itself better since: that follows what went out first.
     if (isNew || worth > before.worth) return [];
     repeats += 1;
-    if (before.isHeard) return [`the alarm of ${facts.clock(at)} repeats one that had an answer`];
+    // An answer that came later could stop nothing.
+    if (before.heardAt !== undefined && before.heardAt < at)
+      return [`the alarm of ${facts.clock(at)} repeats one that had an answer`];
     return repeats > mostRepeats ? [`the alarm of ${facts.clock(at)} is repeat ${repeats}`] : [];
   });
 };
