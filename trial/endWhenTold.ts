@@ -3,7 +3,8 @@ const terminated = 143;
 
 /**
  * Ends the program, and its browsers with it, on SIGTERM: their library takes the signal for itself, and only closes them. npm
- * hands it on to its shell alone, which then is no longer our parent.
+ * hands it on to its shell alone, which then is no longer our parent. So `package.json` starts us with `node`: the command
+ * `tsx` would stand in between, and live on.
  */
 export const endWhenTold = (): void => {
   const end = () => process.exit(terminated);
